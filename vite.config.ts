@@ -8,7 +8,7 @@ import { typeFaces } from './tools/type-faces.ts';
 
 /** The oldest web view that the game runs in. */
 const OLDEST = 'chrome64';
-/** The oldest Safari: it knows some styles only by names of its own. */
+/** The oldest Safari that the game runs in: it knows some CSS properties only with a prefix. */
 const OLDEST_SAFARI = 'ios14';
 
 export default defineConfig({
@@ -32,7 +32,7 @@ export default defineConfig({
     chunkSizeWarningLimit: 700,
     rollupOptions: { output: { format: 'cjs' }, transform: { define: { 'import.meta': '{}' } } },
   },
-  // A picture that a late part names is sought beside the page, not beside the part.
+  // URLs of pictures in lazy-loaded chunks are relative to the page, not to the chunk.
   experimental: {
     renderBuiltUrl: (file, { hostType }) =>
       hostType === 'js' ? { runtime: JSON.stringify(file) } : undefined,

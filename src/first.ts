@@ -1,6 +1,6 @@
-// Runs first: the title page takes taps while the rest of the game is still on its way.
+// Entry point: the title page takes taps while the rest of the game is loading.
 
-// What old web views lack comes before anything that may use it.
+// Polyfills first, before anything that may use them.
 import './core/fallbacks';
 import { attempt } from './core/attempt';
 import { afterFrame } from './core/quiet';
@@ -10,7 +10,7 @@ window.__KX_BOOTED__ = true;
 
 const PAUSE = 3000;
 
-/** Fetches the rest of the game. What a bad net has lost is asked for again: with the next tap, or after a pause. */
+/** Loads the rest of the game. After a network error, tries again at the next tap or after a pause. */
 function start(): void {
   import('./main').catch((error) => {
     if (!error.lost) throw error;
@@ -25,11 +25,11 @@ function start(): void {
 }
 
 function open(): void {
-  // A newcomer's taps are answered here, and may come before the rest holds the page up; all others wait for it.
+  // Draw the title page first for a new player, whose taps are handled here; all others have to wait for the rest.
   if (attempt('门口', openEntrance)) afterFrame(start);
   else start();
 }
 
-// A busy phone may run this before it has read the page to its end.
+// On a busy phone this may run before the DOM is complete.
 if (document.readyState === 'loading') document.addEventListener('DOMContentLoaded', open);
 else open();

@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { posix } from 'node:path';
 import { expect, it } from 'vitest';
 
-/** The house from top to bottom: a folder imports only what stands after it. Types may come from anywhere. */
+/** The folders from top to bottom: each may import only from those after it. Types may come from anywhere. */
 const HOUSE = `
   game
   week
@@ -53,9 +53,9 @@ it('what lies in a late folder is loaded when it is needed, never with the page'
   expect(early.map(({ file, target }) => `${file} imports ${target}`)).toEqual([]);
 });
 
-/** The classes that stand alone in a style sheet: they reach every element of the page that wears them. */
+/** Class selectors that stand alone, and so apply to the whole page, with the rooms that style them. */
 const dressed = new Map<string, Set<string>>();
-/** The rooms that dress them only in their late parts. */
+/** Those in a lazy-loaded (`late/`) style sheet, with their room. */
 const dressedLate = new Map<string, string>();
 for (const entry of readdirSync('src', { recursive: true, encoding: 'utf8' })) {
   const sheet = entry.replace(/\\/g, '/');
@@ -72,7 +72,7 @@ for (const entry of readdirSync('src', { recursive: true, encoding: 'utf8' })) {
 }
 
 it('no two rooms dress the same class: there is one style sheet for all', () => {
-  // Every room may add to the parts of the common look.
+  // Every room may add rules to the classes of `page/`.
   const rooms = [...dressed].map(([bare, by]) => [bare, [...by].filter((room) => room !== 'page')] as const);
   expect(rooms.filter(([, by]) => by.length > 1)).toEqual([]);
 });

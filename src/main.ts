@@ -1,4 +1,4 @@
-// Starts the features in their order. What they do for each other, `game/rooms.ts` connects.
+// Starts the features in their order. `game/rooms.ts` connects them with each other.
 
 import { renderContacts } from './appraisal/ContactsScreen';
 import { inMarkets } from './channels/auction-door';
@@ -90,7 +90,7 @@ window.addEventListener('kx:ready', () => {
   setTimeout(loadRest, 1500);
 });
 
-/** The rest comes once he stands at his counter: nobody waits for more than he is about to see. */
+/** Loads the rest once the player is in the shop: it must not delay what is needed first. */
 function loadRest(): void {
   if (!document.querySelector('#app.started')) {
     setTimeout(loadRest, 1000);
@@ -117,7 +117,7 @@ function loadRest(): void {
     prerender('screen-black', prerenderMarket);
     prerenderScreens('screen-auction');
   });
-  // Few players may enter: to the others it comes when they ask for it.
+  // Locked for most players: for them it is loaded when they tap it.
   if (!doubaoLock())
     fetchAhead('斗宝', inDuel, ({ prerenderLobby }) => prerender('dbOverlay', prerenderLobby, true));
   fetchAhead('直播间', inLiveRoom);
@@ -130,7 +130,7 @@ function loadRest(): void {
 
 let fetched = Promise.resolve();
 
-/** Fetches one room after another while the player's hands rest. Where this fails, his own tap tries again. */
+/** Preloads the lazy-loaded rooms one by one, between taps. After a failure, a tap on the room tries again. */
 function fetchAhead<Part>(name: string, room: LatePart<Part>, prepare?: (part: Part) => void): void {
   fetched = fetched
     .then(() => new Promise<void>((rest) => whenInputPauses(rest, 0, Number.POSITIVE_INFINITY)))
@@ -141,7 +141,7 @@ function fetchAhead<Part>(name: string, room: LatePart<Part>, prepare?: (part: P
 
 // Last: the title page comes up and the saved game is loaded.
 attempt('启动', startUp);
-// A newcomer's next page is laid out in its own letters: to find others in their place takes a phone long.
+// Load the fonts before rendering a new player's creation page: swapping them later is slow on a phone.
 addFontFaces()
   .then(() => (state ? undefined : loadFirstFonts().then(prerenderCreate)))
   .catch((error) => console.error('[字体]', error));

@@ -7,7 +7,7 @@ import { SHOP_FACE_PLAQUES } from './shop/shop-faces.table';
 
 const PICTURE = /assets\/[^'"`()\s]+\.(?:png|jpe?g|webp)/g;
 
-/** Where old saves find the names of pictures that are no more. */
+/** A table for old saves, which may name pictures that no longer exist. */
 const NAMES_ONLY = 'items/catalogue/art-files.table.ts';
 
 const tables = Object.entries(import.meta.glob<object>('./**/*.table.{ts,tsx}', { eager: true }))
@@ -18,7 +18,7 @@ const sources = readdirSync('src', { recursive: true, encoding: 'utf8' })
   .map((file) => file.replace(/\\/g, '/'))
   .filter((file) => /(?<!\.(?:test|fixture|d))\.(?:tsx?|css)$/.test(file) && file !== NAMES_ONLY);
 
-/** Every picture path in a table, however deep it lies. */
+/** Every picture path in a table, however deeply nested. */
 function pathsIn(value: unknown, seen = new Set<unknown>()): string[] {
   if (typeof value === 'string') return value.match(PICTURE) ?? [];
   if (typeof value !== 'object' || value === null || seen.has(value)) return [];
@@ -26,7 +26,7 @@ function pathsIn(value: unknown, seen = new Set<unknown>()): string[] {
   return Object.entries(value).flatMap(([key, inner]) => [...pathsIn(key), ...pathsIn(inner, seen)]);
 }
 
-/** Every picture that the game can ask for. */
+/** Every picture that the game may load. */
 function named(): string[] {
   const written = sources.flatMap((file) => readFileSync(`src/${file}`, 'utf8').match(PICTURE) ?? []);
   const fronts = SHOP_FACE_PLAQUES.map((_, level) => `assets/shop_lv${level + 1}.webp`);
@@ -37,7 +37,7 @@ function named(): string[] {
   return [...new Set(all.flatMap((path) => [path, thumbOf(path), lightImageProps(path).src]))].sort();
 }
 
-/** The pictures of what can lie in a warehouse. */
+/** Pictures of items that can be in the warehouse. */
 const PIECE = /\/(?:(?:art|relic|db_heir|gp|tomb_item)_|gallery\/)/;
 
 it('every piece that can come under the hammer has its shape', () => {

@@ -8,7 +8,7 @@ const openShop = runningShop();
 
 const selfVerdict = { guessReal: true, authTxt: '看着像真东西', estLow: 9000, estHigh: 12_000, rel: 0.8 };
 
-/** Opens a game in which somebody asks 6000 for a bowl that the player has judged already. */
+/** Opens a game in which a seller asks 6000 for a bowl that the player has already appraised. */
 async function enter(touch = false, who: object = {}): Promise<Page> {
   const customer = seller('生手客', { ask: 6000, psych: 3000, item: piece(), selfVerdict, ...who } as object);
   const save = { cash: 5000, customer };
@@ -37,7 +37,7 @@ it('haggles by touch, goes on after a reload where it stood, and ends in a deal'
   expect(await page.textContent('#fbBody')).toContain(`成交价${asked}`);
   await page.tap('text=收下了');
   expect(await page.isVisible('#negoModal.show')).toBe(false);
-  // The street may bring something after a deal.
+  // A street event may come up after a deal.
   const answer = page.locator('#eventOverlay.show button, #fbOverlay.show #fbClose').last();
   await page.addLocatorHandler(answer, (button) => button.click(), { noWaitAfter: true });
   await page.tap('[data-screen=screen-wh]');
@@ -71,7 +71,7 @@ it('shows his last words whole, and his long story when it is opened', async () 
   const [talk, words, told] = ['.nego-talk', '.nego-talk .quote', '.nego-talk .story'].map((part) =>
     page.locator(part).first(),
   );
-  /** Whether all of it lies in the window of the talk. */
+  /** Whether all of an element is visible in the dialogue box. */
   const inSight = async (part = words) => {
     const [box, window] = [await part?.boundingBox(), await talk?.boundingBox()];
     if (!box || !window) return false;

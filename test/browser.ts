@@ -19,10 +19,10 @@ const TYPES: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
-/** The phone of most players. */
+/** Viewport of most players' phones. */
 export const PHONE = { width: 390, height: 844 };
 
-/** The built page as a file address, as the app's web view opens it. */
+/** file:// URL of the built page, as the app's web view opens it. */
 export const FILE_ADDRESS = pathToFileURL(`${DIST}index.html`).href;
 
 const SWITCHES = [
@@ -32,7 +32,7 @@ const SWITCHES = [
   '--disable-sync',
 ];
 
-/** How long a busy machine may take for anything that a test waits for. */
+/** Timeout for anything that a test waits for, in ms: enough for a busy machine. */
 export const PATIENCE = 90_000;
 
 /** Starts the Chromium of this machine. */
@@ -42,7 +42,7 @@ export async function startBrowser(switches: string[] = []): Promise<Browser> {
   return browser.on('context', (device) => device.setDefaultTimeout(PATIENCE));
 }
 
-/** Starts it with what it keeps in a folder. */
+/** Starts Chromium with the profile in this folder. */
 export async function startBrowserOf(profile: string): Promise<BrowserContext> {
   const device = await chromium.launchPersistentContext(profile, {
     executablePath: findChromium(),
@@ -54,7 +54,7 @@ export async function startBrowserOf(profile: string): Promise<BrowserContext> {
   return device;
 }
 
-/** Ends the whole browser at once: what it has not written to the disk is lost. */
+/** Crashes the whole browser: what it hasn't written to the disk is lost. */
 export async function killBrowser(page: Page): Promise<void> {
   const device = page.context();
   const gone = new Promise((done) => device.on('close', done));
@@ -63,7 +63,7 @@ export async function killBrowser(page: Page): Promise<void> {
   await gone;
 }
 
-/** Gives the phone another screen, and waits until the stage fits it. */
+/** Resizes the viewport, and waits until the stage fits it. */
 export async function changeScreen(page: Page, size: typeof PHONE): Promise<void> {
   await page.setViewportSize(size);
   await page.waitForFunction((height) => {
@@ -72,14 +72,14 @@ export async function changeScreen(page: Page, size: typeof PHONE): Promise<void
   }, size.height);
 }
 
-/** The game as it is stored when the player puts the phone away. */
+/** The save, as it is written when the player puts the phone away. */
 export const savedGame = (page: Page) =>
   page.evaluate(() => {
     window.dispatchEvent(new Event('pagehide'));
     return JSON.parse(localStorage.getItem('kexuan_lanqiao_save_v5') ?? '{}');
   });
 
-/** Clicks a button once its page has been seen: one that comes up by itself takes no hasty tap. */
+/** Clicks a button once it accepts taps: an overlay that opens by itself ignores them at first. */
 export async function press(page: Page, button: string): Promise<void> {
   const there = await page.waitForSelector(button);
   await page.waitForFunction((element) => {
@@ -89,7 +89,7 @@ export async function press(page: Page, button: string): Promise<void> {
   await page.click(button);
 }
 
-/** Serves the built game under a path of its own; answers its address and a way to stop. */
+/** Serves the built game under this path; returns its address and a function that stops it. */
 export async function serveGame(path = '/some/where/'): Promise<{ address: string; stop: () => void }> {
   const server = createServer((request, response) => {
     const url = decodeURIComponent(new URL(request.url ?? '/', 'http://x').pathname);

@@ -13,14 +13,14 @@ import { comeBack, runningShop } from './running-shop';
 
 const openShop = runningShop();
 
-/** A bowl, genuine, that nobody has looked at yet. */
+/** A genuine bowl that wasn't appraised yet. */
 const bowl = () => {
   const template = ITEM_DB_NONXS.find(({ cat }) => cat === '瓷器');
   if (!template) throw new Error('No porcelain');
   return makeItem(template, { authentic: true, buy: 1234 });
 };
 
-/** Somebody who offers one. */
+/** A seller who offers a bowl. */
 const seller = (who: Partial<Customer> = {}): Customer =>
   newSeller({
     name: '头一位客人',
@@ -35,7 +35,7 @@ const seller = (who: Partial<Customer> = {}): Customer =>
     ...who,
   });
 
-/** Opens a game in which somebody offers one bowl, and another lies in the warehouse. */
+/** Opens a game in which a seller offers a bowl, with another one in the warehouse. */
 async function enter(touch = false, who: Partial<Customer> = {}, realWorld = false): Promise<Page> {
   const save = {
     realWorld,
@@ -91,7 +91,7 @@ it('folds a story that finds no room in the bargain, and no other', async () => 
   ];
   const [customer, next] = stories.map((story) => seller({ story, negoV183: structuredClone(greeted) }));
   const page = await openShop({ cash: 5000, customer, custHold: [next] }, true);
-  // By then the dialog was drawn unseen.
+  // Waits until the dialog was drawn in advance.
   await page.waitForSelector('#negoModal.kept', { state: 'attached' });
   const told = async () => {
     await page.tap('.deck button');
@@ -145,7 +145,7 @@ it('the blackboard has room for every rumour, on a small phone too', async () =>
       (rumours) => {
         const [board, rumour] = ['.shop-news', '#sfGossipTxt'].map((part) => document.querySelector(part));
         if (!board || !rumour) return ['no board'];
-        // It grows with a longer one, and pushes the counter down.
+        // Measured with an empty rumour: the board grows with a longer one, and pushes the counter down.
         rumour.textContent = '';
         const edge = board.getBoundingClientRect().bottom - 3;
         return rumours.filter((text) => {

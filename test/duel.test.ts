@@ -8,7 +8,7 @@ const openShop = runningShop();
 
 const CATS = ['瓷器', '玉器', '字画', '青铜', '家具', '杂项', '文房'];
 
-/** A collector whom the porter lets in, with seven good pieces. */
+/** A player who is admitted to the duel, with seven good items. */
 const COLLECTOR = {
   cash: 90_000_000_000,
   rep: 80,

@@ -22,7 +22,7 @@ const bowl = {
   traits: [],
 };
 
-/** The back room alone: a customer on the page below may say the same words. */
+/** Only the auction room: a customer on the screen beneath may say the same words. */
 const inRoom = (page: Page) => page.locator('#consignOverlay');
 
 async function toAuctionHouse(page: Page): Promise<void> {
@@ -46,7 +46,7 @@ it('a piece goes under the lamp and is paid; the table waits while the app is cl
   expect(await bid.textContent()).toBe(stood);
   await page.locator('.room-foot .btn').tap();
   expect(await page.locator('.room-sum').textContent()).toContain('净赚');
-  // Two taps in one breath count once.
+  // The second of two quick taps would be ignored.
   await page.waitForTimeout(400);
   await inRoom(page).getByText('收钱').tap();
   await page.locator('.back-doors .btn').first().tap();

@@ -6,12 +6,12 @@ import { comeBack, runningShop } from './running-shop';
 
 const openShop = runningShop();
 
-/** No incident of its own comes in the next week, so that what waits has its turn. */
+/** No new event comes in the next week, so that the pending one is shown. */
 const quiet = { cash: 9000, lastRandomEventDay: 9, lastRichEventDay: 9, metSpecial: { sp_starter: true } };
 
 const heading = (page: Page) => page.textContent('#eventOverlay h2');
 
-/** What comes to a shop that has made its way is fetched while the player looks about, this part last. */
+/** Waits for the events of established shops. They are preloaded while the player is idle, this chunk last. */
 const streetIsThere = (page: Page) =>
   page.waitForFunction(() =>
     performance.getEntriesByType('resource').some(({ name }) => name.includes('spending')),
@@ -28,7 +28,7 @@ async function closeWeek(page: Page): Promise<void> {
   }
 }
 
-/** Answers with the button that has this text, and reads what came of it, there and in the journal. */
+/** Taps the button with this text; returns the result, and what the journal says. */
 async function answer(page: Page, text: string): Promise<string> {
   await page.tap(`#eventOverlay button >> text=${text}`);
   const told = (await page.textContent('#fbBody')) ?? '';

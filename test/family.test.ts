@@ -32,7 +32,7 @@ it('a house, a courtship to the last stage, and a partner who minds the shop as 
   await album.getByText('现任店长 · 管理').waitFor();
   await album.locator('.panel-x').click();
 
-  /** Closes the week, answers whatever it brings, and keeps what her report says. */
+  /** Closes the week, answers whatever it brings, and returns the manager's report. */
   const reportOf = async (): Promise<string> => {
     await page.click('#btnNextDay');
     await page.click('#closeYes');
@@ -51,7 +51,7 @@ it('a house, a courtship to the last stage, and a partner who minds the shop as 
   expect(await reportOf()).toMatch(/小棠.*接待 \d+代劳 \d+/);
   await page.click('.shop-news button');
   await album.getByText('现任店长 · 管理').click();
-  // The whole panel puts this button where the finger has just been: it answers who has seen it there.
+  // In the full panel this button is where the last tap was, so it ignores taps at first.
   await dialog.getByText('状态', { exact: true }).waitFor();
   await page.waitForTimeout(500);
   await dialog.getByText('激进', { exact: true }).click();

@@ -6,18 +6,17 @@ import { runningShop } from './running-shop';
 
 const open = runningShop();
 
-/** What a second tap must not touch, and what was pressed. */
+/** What two taps in the same place did. */
 interface Seen {
-  /** What the first tap pressed, what stood in its place afterwards, and what the second one changed. */
+  /**
+   * Texts of the button tapped first and of the one there afterwards; the save's fields that the second tap changed.
+   */
   first: string;
   then: string;
   changed: string[];
 }
 
-/**
- * Taps twice in the same place, so many ms apart by the taps' own clock: however slow the machine is, the second one
- * came no later.
- */
+/** Taps twice in the same place, `gap` ms apart by the events' own timestamps, however slow the machine is. */
 const tapTwice = (page: Page, selector: string, gap: number, alsoSame = false): Promise<Seen> =>
   page.evaluate(
     async ([selector, gap, alsoSame]) => {
@@ -49,12 +48,12 @@ const tapTwice = (page: Page, selector: string, gap: number, alsoSame = false): 
       await seen();
       const [before, there] = [stored(), document.elementFromPoint(clientX, clientY)?.closest('button')];
       const then = there?.textContent ?? '';
-      // A button that says the same as before is the same one, as a rule.
+      // A button with the same text as before is the same one, as a rule.
       if (then === first && !alsoSame) return { first, then, changed: [] };
       tap(start + gap);
       await seen();
       const after = stored();
-      // A room that the player hasn't seen may begin its record meanwhile.
+      // A room that is opened for the first time may add its fields meanwhile.
       const changed = ['cash', 'inv', 'doubao', 'tomb', 'customer'].filter(
         (key) => key in before && JSON.stringify(before[key]) !== JSON.stringify(after[key]),
       );
@@ -63,7 +62,7 @@ const tapTwice = (page: Page, selector: string, gap: number, alsoSame = false): 
     [selector, gap, alsoSame] as const,
   );
 
-/** Goes on by double taps until the page says that it is over; answers what second taps have done. */
+/** Plays on with double taps until `next` returns nothing. Returns all, and those whose second tap changed anything. */
 async function goOn(page: Page, next: () => Promise<string | undefined>): Promise<[Seen[], Seen[]]> {
   const all: Seen[] = [];
   for (let taps = 0; taps < 140; taps++) {
@@ -124,7 +123,7 @@ it('no second tap pays, signs or gives up anything in a tomb', async () => {
   expect(all.length).toBeGreaterThan(12);
 });
 
-/** Taps a button in the first moment in which it is there, before anybody can have read it; answers what it said. */
+/** Taps a button in the first frame in which it is visible, before anybody can have read it; returns its text. */
 const tapUnread = (page: Page, text: string): Promise<string> =>
   page.evaluate(
     (text) =>
@@ -199,7 +198,7 @@ it('a second tap on 送客 leaves the next visitor at the counter', async () => 
 
 it('whoever leaves in haste for a new game takes nothing of the old one along', async () => {
   const page = await open({ cash: 900 });
-  // Both rooms are there by now. Opened again, they come up with the next frames.
+  // Loads both rooms, so that they open within a few frames the next time.
   await page.click('#screen-shop button:has-text("家族")');
   await page.click('#wealthModal .panel-x');
   await page.click('[data-screen=__more]');

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { savedGame } from './browser';
 import { comeBack, runningShop } from './running-shop';
 
-/** Draws in software what a phone's graphics chip draws. */
+/** Renders WebGL in software instead of on a GPU. */
 const openShop = runningShop(['--enable-unsafe-swiftshader']);
 const openBlindShop = runningShop(['--disable-3d-apis']);
 
@@ -21,7 +21,7 @@ it('a stone is bought, lit, wiped and opened, lies there as it was left, and is 
   await page.addLocatorHandler(page.locator('#achPop .btn'), (button) => button.click());
   await page.tap('[data-screen=screen-gamble]');
   await page.waitForFunction(() => document.querySelectorAll('.stone-place .there').length === 3);
-  // A finger on a price takes that stone, however near the next one lies.
+  // A tap on a price tag must select that stone, however near the next one is.
   const astray = await page.$$eval('.tag', (tags) =>
     tags.filter((tag) => {
       const { left, top, width, height } = tag.getBoundingClientRect();

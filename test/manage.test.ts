@@ -20,7 +20,7 @@ it('a house, a fitting and a lesson are bought by touch, and a reload finds the 
   await page.tap('#fbClose');
   await page.tap('.fittings >> text=陈列展柜');
   await page.tap('#fbClose');
-  // The sum counts down to what is left.
+  // The displayed sum counts down to what is left.
   await page.waitForSelector('#hudWorth:has-text("¥3,000")');
   await comeBack(page);
   await page.click('[data-screen=screen-manage]');
@@ -38,7 +38,7 @@ it('the drawers open and shut from the keyboard', async () => {
   await page.keyboard.press('Enter');
   await page.focus('.zone-label');
   await page.waitForSelector('.zone >> text=雅集');
-  // Back, advertising, the guild, a party.
+  // Tab stops: back, advertising, the guild, a party.
   for (let n = 0; n < 4; n++) await page.keyboard.press('Tab');
   await page.keyboard.press('Enter');
   expect(await page.textContent('#fbTitle')).toBe('🍵 雅集小聚');
@@ -60,7 +60,7 @@ it('a phone held sideways shows the whole shop', async () => {
 
 it('a swipe to the side stays in the game', async () => {
   const page = await enter(9000);
-  // Now there is a page before it, to which a browser could lead back.
+  // Adds a page to the history, to which a swipe could go back.
   await page.evaluate(() => sessionStorage.setItem('kexuan_lanqiao_pending_continue_v1', '1'));
   await page.goto(`${page.url()}?again`);
   await page.waitForSelector('#app.started');

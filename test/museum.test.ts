@@ -30,7 +30,7 @@ it('four pieces of porcelain complete a set, one takes the seat of honour, and t
   await page.click('.deploy-row >> nth=0');
   await page.waitForSelector('.hall-seat .hall-case:not(.free)');
   expect(await page.textContent('.hall-head dl')).toContain('/18');
-  // All of them come down again but the one on the seat.
+  // Takes all items off display except the one on the seat.
   while (await page.locator('.hall-rank .hall-case:not(.free)').count()) {
     await page.locator('.hall-rank .hall-case:not(.free)').first().click();
   }

@@ -6,7 +6,7 @@ import { brotliDecompressSync } from 'node:zlib';
 import { expect, it } from 'vitest';
 import { FILE_ADDRESS } from './browser';
 
-/** Unpacks the Chromium 64 of the package that carries one. */
+/** Unpacks the Chromium 64 that the package `chrome-aws-lambda` contains. */
 function oldChromium(): string {
   const program = '.cache/chromium-64/chromium';
   if (!existsSync(program)) {
@@ -18,9 +18,9 @@ function oldChromium(): string {
 }
 
 /**
- * What the player does there; it answers the screens that he passes. He presses what he sees: what lies in the
- * middle of a button must be the button. This browser tells places within a zoomed panel before zooming. (No comments
- * within: it arrives there in one line.)
+ * Plays the game in the page, and returns the screens passed. Taps a button only if it is the topmost element at its
+ * centre. This browser reports positions within a zoomed panel before zooming. (No comments inside: the function is
+ * sent to the page in one line.)
  */
 async function play(): Promise<string> {
   const wait = (ms: number) => new Promise((done) => setTimeout(done, ms));
@@ -59,7 +59,7 @@ async function play(): Promise<string> {
   return seen.join(' ');
 }
 
-/** Runs a function in the page, which answers through its console. */
+/** Runs a function in the page, which returns its result through the console. */
 function run(
   browser: ChildProcess,
   script: () => Promise<string>,
@@ -75,7 +75,7 @@ function run(
       if (!asked && output.includes('Type a Javascript expression')) {
         asked = true;
         browser.stdin?.write(`${line}\n`);
-        // The browser only lives on between two questions.
+        // The page only runs on between two inputs.
         setInterval(() => browser.stdin?.write('0\n'), 100).unref();
       }
       const answer = /ANSWER (.*?)\./.exec(output)?.[1];

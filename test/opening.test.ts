@@ -17,7 +17,7 @@ const lesson = (page: Page, count: string) =>
 
 it('tells a new game its story, then teaches the trade with a primer to leaf through', async () => {
   const page = await browser.newPage({ viewport: PHONE });
-  // Neither type faces nor pictures matter here, and reading them takes longer than the rest.
+  // Fonts and pictures don't matter here, and loading them takes longer than the rest.
   await page.route(/\.(woff2?|jpg|webp|png|mp3)$/, (request) => request.abort());
   await page.goto(server.address);
   await press(page, '#consentAgree');

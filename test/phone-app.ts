@@ -1,20 +1,20 @@
 import type { AndroidBridge, CloudSaveBridge, KxSaveStore, TapTapBridge } from '../src/host/app';
 import type { PageStore } from '../src/host/storage';
 
-/** What a test sees and decides about the phone. */
+/** State of the fake phone app, which a test can read and set. */
 export interface Phone {
   /** What the game asked for, oldest first: "put kexuan_…", "exitApp". */
   calls: string[];
   /** Calls that throw, by name. */
   broken: string[];
-  /** Decides which calls throw from the next start of the page on. */
+  /** Sets which calls throw after the next page load. */
   breakLater(...names: string[]): void;
   /** Calls that are never answered, by name. */
   silent: string[];
-  /** False: the phone has no room left and refuses to store. */
+  /** false: the phone's storage is full, and nothing can be written. */
   room: boolean;
   loggedIn: boolean;
-  /** What comes of every video: "" when it is seen to its end, else the reason why not. */
+  /** Result of every video: "" if it was watched to the end, else the reason why not. */
   video: string;
 }
 
@@ -33,9 +33,8 @@ interface Page {
 }
 
 /**
- * A stand-in for the phone app: puts the objects that the real one offers on a page. Its files and
- * its cloud lie in `disk`, which outlives the page. It uses nothing from outside itself, because
- * the browser tests send its text into the page.
+ * A fake phone app: adds the objects that the real one offers to a page. Its files and its cloud are in `disk`, which
+ * outlives the page. Must be self-contained, because the browser tests send its source into the page.
  */
 export function phoneApp(page: Page, disk: PageStore): Phone {
   const phone: Phone = {

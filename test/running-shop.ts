@@ -3,13 +3,13 @@ import { afterAll, afterEach, beforeAll, expect } from 'vitest';
 import { ACH } from '../src/museum/achievements.table';
 import { PHONE, serveGame, startBrowser } from './browser';
 
-/** Every title is earned already: no celebration covers what a test looks at. */
+/** All achievements are earned already, so that no celebration covers what a test looks at. */
 const EARNED = Object.fromEntries(ACH.map(({ id }) => [id, true]));
 
 /**
- * For test files that play in a shop already running: gives them the way to open it with a save.
- * The browser gets these further switches. To the page all taps lie far apart, as those of a player who reads first.
- * The game draws the same luck at every run, and an error in the page fails the test.
+ * Starts a browser and a server for a test file; returns a function that opens the game with a save. `switches` are
+ * further switches of the browser. To the page all taps are far apart, like those of a player who reads first. Random
+ * numbers are the same in every run, and an error in the page fails the test.
  */
 export function runningShop(switches: string[] = []): (save: object, touch?: boolean) => Promise<Page> {
   let browser: Browser;
@@ -57,7 +57,7 @@ declare global {
   }
 }
 
-/** From now on the game draws nothing but this, from 0 to 1. */
+/** Makes every further random number this one, from 0 to 1. */
 export const fixLuck = (page: Page, draw: number): Promise<void> =>
   page.evaluate((next) => {
     window.nextDraws = next;

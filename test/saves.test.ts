@@ -27,10 +27,10 @@ afterEach(async () => {
   expect(errors.splice(0)).toEqual([]);
 });
 
-/** A new phone with the game open; in the app or in a browser. */
+/** Opens the game on a new phone, in the app or in a browser. */
 async function start({ inApp = false, consent = true } = {}): Promise<Page> {
   device = await browser.newContext({ viewport: PHONE });
-  // Neither type faces nor pictures matter here, and every start would read them again.
+  // Fonts and pictures don't matter here, and every start would load them again.
   await device.route(/\.(woff2?|jpg|webp|png|mp3)$/, (request) => request.abort());
   if (inApp) await device.addInitScript(`(${phoneApp})(window, localStorage)`);
   const page = await open();
@@ -63,16 +63,16 @@ async function exit(page: Page): Promise<void> {
   await press(page, '#confirmYes');
 }
 
-/** Reloads into the game of a slot's card. */
+/** Enters the game of a slot, through its card. */
 async function enter(page: Page, name: string): Promise<void> {
   await press(page, `.slot:has-text("${name}") .slot-main`);
   await page.waitForFunction('window.__KX_READY__ && document.querySelector("#app.started")');
 }
 
-/** Deletes what a card shows. The question lies where the card's button was, and takes no hasty second tap. */
+/** Deletes a card's save. The confirmation is where the card's button was, and ignores a quick second tap. */
 async function deleteCard(page: Page, card: string): Promise<void> {
   await press(page, `${card} >> text=删除`);
-  // A tap that comes sooner after the button has changed is dropped.
+  // Earlier taps on the changed button are ignored.
   await page.waitForSelector('text=确认删除');
   await page.waitForTimeout(1200);
   await page.click('text=确认删除 >> nth=-1');
@@ -84,10 +84,10 @@ const cards = async (page: Page) => {
   return page.$$eval('.slot', (list) => list.map((card) => card.querySelector('.grow')?.textContent));
 };
 
-/** Puts other texts into the device's store, behind the game's back, and starts the page anew. */
+/** Overwrites keys in localStorage behind the game's back, and reloads the page. */
 async function tamper(page: Page, texts: Record<string, string>, begun = ready): Promise<void> {
   await page.evaluate((rows) => {
-    // What runs on the way out must not save over them.
+    // The page must not save over them while it unloads.
     Object.assign(window, { __kxSlotSwitching: true });
     for (const [key, text] of Object.entries(rows)) localStorage.setItem(key, text);
   }, texts);
@@ -155,7 +155,7 @@ it('keeps games side by side: begin, change, restore, delete', async () => {
   await enter(page, '甲');
   expect(await page.textContent('#hudWorth')).toContain('1,500');
 
-  // An older week lies in the backup; the newer one is not lost by going back to it.
+  // The backup has an older week; restoring it doesn't lose the newer one.
   const save = JSON.parse((await page.evaluate((key) => localStorage.getItem(key), MAIN)) ?? '');
   const [old, newest] = [5, 9].map((day) => JSON.stringify({ ...save, day })) as [string, string];
   await tamper(page, { [MAIN]: newest, [`${SLOT}1`]: newest, [`${BACKUP}1`]: old });
@@ -190,7 +190,7 @@ it('brings the newest readable state back, whichever key is damaged', async () =
     expect((await cards(page)).slice(0, 2), key).toEqual(['甲聚宝斋 · 第1周', '乙聚宝斋 · 第1周']);
   }
 
-  // Without a second copy, the slot's has to do.
+  // Without IndexedDB, the slot's copy is used.
   await device?.addInitScript(() => Object.defineProperty(window, 'indexedDB', { value: undefined }));
   await tamper(page, { ...whole, [MAIN]: '{"player"' });
   expect(await page.textContent('#fbBody')).toContain('第 1 周');
@@ -205,7 +205,7 @@ it('names the newest week in a window that was left open while another one playe
   await page.click('#btnNextDay');
   await press(page, '#closeYes');
   await expect.poll(() => page.textContent('#hud')).toContain('第2周');
-  // Nobody changes windows faster than the save reaches the database.
+  // Gives the save time to reach IndexedDB.
   await page.waitForTimeout(1000);
   await old.click('#btnLoad');
   expect((await cards(old))[0]).toBe('甲聚宝斋 · 第2周');
@@ -248,7 +248,7 @@ it('on a slow phone restores a backup once, and leaves the creation page to whoe
   expect(await page.isDisabled('button:has-text("恢复备份")')).toBe(true);
   await expect.poll(async () => (await cards(page))[0], { timeout: 9000 }).toBe('甲聚宝斋 · 第5周');
 
-  // Beside the dialog a tap does nothing.
+  // A tap beside the dialog does nothing.
   await page.mouse.click(9, 9);
   expect(await page.isVisible('#kxSlotDialog')).toBe(true);
   await page.keyboard.press('Escape');

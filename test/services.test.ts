@@ -24,7 +24,7 @@ it('without the phone app the sponsor button leads to the boards, and nothing of
 
 it('in the phone app a video brings a gift, and the share card is saved with its photograph', async () => {
   const page = await open({ cash: 50_000, inv: [VASE] });
-  // The app opens the page from its files, where pictures may not be read.
+  // The app opens the page from a file:// address, where the content of pictures can't be read.
   await page.addInitScript(`(${phoneApp})(window, sessionStorage); delete window.KxSaveStore`);
   await page.goto(FILE_ADDRESS);
   await page.waitForSelector('#app.started');

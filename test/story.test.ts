@@ -5,7 +5,7 @@ import { comeBack, runningShop } from './running-shop';
 const open = runningShop();
 
 const quiet = async (page: Page) => {
-  // Titles earned on the way would lie over the buttons.
+  // Achievements earned on the way would cover the buttons.
   await page.addStyleTag({ content: '#achPop { display: none !important }' });
 };
 const closeWeek = async (page: Page) => {

@@ -15,9 +15,9 @@ it('the page’s address opens the classic compass, or the first quest; the comp
 
   await page.goto(`${game}?questTest&tombTest`);
   await page.click('.tc-tomb >> text=野狐岭古冢');
-  // The turn may bring somebody who wants an answer.
+  // The spin may bring an encounter that needs an answer.
   await page.addLocatorHandler(page.locator('.tc-story button').first(), (button) => button.click(), {
-    // The next question stands where the answered one stood.
+    // The next question appears in the same place.
     noWaitAfter: true,
   });
   await page.click('#tombOverlay >> text=/^起盘$/');
@@ -25,6 +25,6 @@ it('the page’s address opens the classic compass, or the first quest; the comp
   await page.click('#tombOverlay .panel-x');
   await expect.poll(async () => (await stored()).tomb.slot.todaySpins).toBe(1);
   const { cash, rep } = await stored();
-  // The turn and whoever came by took or brought a little.
+  // The spin and the encounters changed both a little.
   expect([Math.round(cash / 1e7), Math.round(rep / 10)]).toEqual([50, 12]);
 });

@@ -6,7 +6,7 @@ import { comeBack, runningShop } from './running-shop';
 
 const openShop = runningShop();
 
-/** Somebody whom the tombs let in, and who has read the guide. */
+/** A player who can enter the tombs, and has read their guide. */
 const RAIDER = { rep: 60, cash: 20_000_000, tomb: { slot: { version: 4, rgGuideClues1: true } } };
 
 const run = async (page: Page) => (await savedGame(page)).tomb.slot.rg;
@@ -31,7 +31,7 @@ async function step(page: Page): Promise<void> {
   else await page.locator('.rg-main:not([disabled])').click();
 }
 
-/** Goes on until the expedition stands like this. */
+/** Plays on until the expedition's state matches `there`. */
 async function until(page: Page, there: (state: Awaited<ReturnType<typeof run>>) => boolean): Promise<void> {
   for (let steps = 0; steps < 120; steps++) {
     if (there(await run(page))) return;
@@ -48,7 +48,7 @@ it.each([{ realWorld: false }, { realWorld: true }])(
     await tap(page, '备妥，入墓');
     await until(page, ({ phase }) => phase === 'table');
     await tap(page, '起盘');
-    // The phone rings while the compass turns: the signs were drawn, and nothing is paid twice.
+    // A reload while the compass spins: its signs are kept, and nothing is paid twice.
     await comeBack(page);
     const save = await savedGame(page);
     await goDown(page);
@@ -78,7 +78,7 @@ it('a lamp that goes out costs what lay in no box, and says why', async () => {
   await tap(page, '备妥，入墓');
   await until(page, ({ phase }) => phase === 'table');
   const save = await savedGame(page);
-  // He has spun once more with the last of the oil, and every sign is bad.
+  // The last lamp oil went into one more spin, and every sign is bad.
   const bag = ['青花碗', '铜镜', '木雕'].map((name) => ({
     name,
     detail: name,
@@ -100,7 +100,7 @@ it('a lamp that goes out costs what lay in no box, and says why', async () => {
 it('sixty clues bring a relic of the player’s choice into his stock', async () => {
   const clues = { version: 1, byTomb: { fox: 75 }, legacy: 0, legacyOld: 0, assigned: null };
   const slot = { ...RAIDER.tomb.slot, clues };
-  // Whoever has clues is let in, poor as he may be.
+  // With clues a player is let in, however little cash there is.
   const page = await openShop({ cash: 100, tomb: { slot } });
   await goDown(page);
   await tap(page, '寻龙图');

@@ -7,7 +7,7 @@ import { runningShop } from './running-shop';
 
 const openShop = runningShop();
 
-/** So many appraised pieces, one of each name, a third of them fakes. */
+/** This many appraised items, one of each name, a third of them fakes. */
 const stock = (count: number) =>
   ITEM_DB_NONXS.slice(0, count).map((row, n) =>
     revealItem(makeItem(row, { authentic: n % 3 > 0, buy: 100 + n })),
@@ -16,13 +16,13 @@ const stock = (count: number) =>
 /** Opens a game with these things in its warehouse. */
 async function enter(inv: object[], touch = false): Promise<Page> {
   const page = await openShop({ cash: 500, decor: { storage: 17 }, inv }, touch);
-  // What the stock and its sale are worth may be celebrated at any moment.
+  // An achievement for the value of the stock or of a sale may pop up at any moment.
   await page.addLocatorHandler(page.locator('#achPop .btn'), (button) => button.click());
   await page.click('[data-screen=screen-wh]');
   return page;
 }
 
-/** The rows of the list, once all of them are there. */
+/** Number of rows in the list, once it has stopped growing. */
 async function rows(page: Page): Promise<number> {
   let before = -1;
   let count = 0;
@@ -74,7 +74,7 @@ it('what was sold stays sold when the page crashes', async () => {
   const address = page.url();
   await page.locator('.wh-row >> text=出货').first().click();
   await expect.poll(() => page.locator('.wh-row').count()).toBe(1);
-  // The page's own store hears of it much later; to the database it is on its way.
+  // localStorage is written much later; the write to IndexedDB is already under way.
   await page.waitForTimeout(1000);
   const again = await page.context().newPage();
   page.goto('chrome://crash').catch(() => {});

@@ -5,17 +5,17 @@ import { ACH } from '../src/museum/achievements.table';
 import { serveGame } from './browser';
 import { hasWebKit, startWebKit, type WebKitPage } from './webkit';
 
-/** What an iPhone leaves of its 844 points between its own bars. */
+/** Viewport of an iPhone 844 points high, between the browser's bars. */
 const SEEN = { width: 390, height: 664 };
 
-/** Every title is earned already: no celebration covers what is tapped. */
+/** All achievements are earned already, so that no celebration covers what is tapped. */
 const EARNED = Object.fromEntries(ACH.map(({ id }) => [id, true]));
 
 if (!hasWebKit()) {
   console.log('Not played in Safari’s engine: that takes webkit2gtk-driver and xvfb.');
 }
 
-// On a busy machine this engine now and then loses its window: then a new one plays again.
+// On a busy machine WebKit sometimes loses its window, so each test is retried in a new one.
 describe.runIf(hasWebKit())('an iPhone', { retry: 2 }, () => {
   let page: WebKitPage;
   let server: Awaited<ReturnType<typeof serveGame>>;
@@ -39,7 +39,7 @@ describe.runIf(hasWebKit())('an iPhone', { retry: 2 }, () => {
     const selfVerdict = { guessReal: true, authTxt: '看着像真东西', estLow: 9000, estHigh: 12_000, rel: 0.8 };
     const customer = seller('生手客', { ask: 5000, psych: 3000, item: piece(), selfVerdict } as object);
     const shop = { player: '陈三金', day: 9, cash: 50_000, shopLv: 5, ach: EARNED, inv: [piece(), piece()] };
-    // On a page without the game, which would save its own on leaving.
+    // On a page without the game, which would overwrite the save while it unloads.
     await page.visit(`${server.address}privacy.html`, SEEN);
     await page.read(
       (save) => {

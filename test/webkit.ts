@@ -1,5 +1,5 @@
 // Plays the game in WebKit, the engine of every browser on an iPhone, by plain WebDriver calls. Linux packages it with
-// its driver; it needs a screen, and gets one that nobody sees.
+// its driver; it needs a display, and gets a virtual one.
 import { type ChildProcess, spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { existsSync } from 'node:fs';
@@ -19,7 +19,7 @@ export const hasWebKit = (): boolean => onPath(DRIVER) && onPath(SCREEN);
 
 export type WebKitPage = Awaited<ReturnType<typeof startWebKit>>;
 
-/** Starts a WebKit of its own. */
+/** Starts a new WebKit. */
 export async function startWebKit() {
   const running: ChildProcess[] = [];
   const close = (): void => {
@@ -46,7 +46,7 @@ export async function startWebKit() {
   session += `/${(await patiently(started)).sessionId}`;
   await call('/window/rect', { x: 0, y: 0, width: 1280, height: 1280 });
 
-  /** Runs a function in the page and answers with what it returns. */
+  /** Runs a function in the page and returns its result. */
   const read = <Args extends unknown[], Value>(script: (...args: Args) => Value, ...args: Args) =>
     call<Awaited<Value>>('/execute/sync', { script: `return (${script})(...arguments)`, args });
 
@@ -66,7 +66,7 @@ export async function startWebKit() {
       );
       await call('/frame', { id: 0 });
     },
-    /** Waits until a finger could press the first such button that says this, and presses it. */
+    /** Taps the first matching button with this text, once it can be tapped. */
     tap: (selector: string, text = ''): Promise<void> =>
       patiently(async () => {
         const [x, y] = await read(reachable, selector, text);
@@ -78,13 +78,13 @@ export async function startWebKit() {
 }
 
 /**
- * Where a finger reaches a button, all of which has to be on the screen. It runs in the page: the driver itself is at a
- * loss in panels that are zoomed.
+ * Returns where a button can be tapped; all of it has to be on the screen. Runs in the page, because the driver gets
+ * positions in zoomed panels wrong.
  */
 function reachable(selector: string, text: string): [x: number, y: number] {
   const element = [...document.querySelectorAll(selector)].find((one) => one.textContent?.includes(text));
   if (!element) throw new Error(`no ${selector} ${text}`);
-  // A page that comes up by itself takes no hasty tap.
+  // An overlay that opens by itself ignores taps at first.
   const since = Number(element.closest<HTMLElement>('[data-since]')?.dataset.since ?? 0);
   if (performance.now() < since + 800) throw new Error(`${selector} has only just come up`);
   const { left, top, width, height } = element.getBoundingClientRect();
@@ -107,7 +107,7 @@ async function freePort(): Promise<number> {
   return port;
 }
 
-/** Does something again and again until it works. */
+/** Retries a step until it succeeds. */
 async function patiently<Value>(step: () => Promise<Value>): Promise<Value> {
   const latest = Date.now() + PATIENCE;
   for (;;) {

@@ -7,7 +7,7 @@ import { runningShop } from './running-shop';
 
 const openShop = runningShop();
 
-// How badly they are hurt moves the odds.
+// Fixes the random damage, because it changes the odds.
 setLuck(() => 0.5);
 
 /** Two porcelain pieces that came to the counter broken. */
@@ -21,7 +21,7 @@ const STOCK = ['青花缠枝罐', '粉彩花鸟瓶'].map((name, i) => {
 });
 const TITLES = { fw_preserve: true, fw_clients: true };
 
-/** The restorers' luck, from 0, which is all good, to 1. */
+/** Fixes the restorers' random numbers, from 0 (all goes well) to 1. */
 const restorersDraw = (page: Page, luck: number) =>
   page.evaluate((share) => {
     crypto.getRandomValues = ((list: Uint32Array) => list.fill(share * 0xffffffff)) as never;
@@ -33,7 +33,7 @@ async function toTheWorkroom(page: Page): Promise<void> {
   await page.waitForSelector('#fw261.show .fw-foot button');
 }
 
-/** Taps a button of what lies on top, as a hand would that looks first. */
+/** Taps a button of the topmost layer, after a pause: quick taps are ignored. */
 async function tap(page: Page, text: string): Promise<void> {
   await page.waitForTimeout(420);
   const drawer = (await page.locator('.fw-drawer').count()) ? '.fw-drawer' : '#fw261';
@@ -44,7 +44,7 @@ const text = async (page: Page, selector: string) => (await page.textContent(`#f
 it('one piece is mended, one is spoilt, and a collector takes the good one', async () => {
   const page = await openShop({ cash: 60_000, rep: 45, inv: STOCK, ach: TITLES }, true);
   await toTheWorkroom(page);
-  // Whoever asks for more gets other odds and another bill.
+  // A more thorough repair changes the odds and the price.
   expect(await text(page, '.fw-odds')).toBe('成功率96%');
   await tap(page, '取向');
   await tap(page, '彻底');

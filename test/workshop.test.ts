@@ -8,7 +8,7 @@ import { comeBack, runningShop } from './running-shop';
 
 const openShop = runningShop();
 
-/** Taps as a player does: he looks what came of the last tap before the next one. */
+/** Taps a button after a pause: quick taps are ignored. */
 async function tap(page: Page, text: string): Promise<void> {
   await page.waitForTimeout(400);
   await page.locator('#dsOverlay button', { hasText: text }).last().tap();
@@ -38,7 +38,7 @@ it('a stone is bought, nourished, fed, cut and carved by touch; its piece is on 
   await page.tap('#dsEntry');
   await tap(page, '购入蒙头料');
   await tap(page, '命名');
-  // The keyboard is in the field, and writes over the old name.
+  // The field has the focus, with the old name selected.
   await page.waitForFunction(() => document.activeElement?.id === 'dsName');
   await page.keyboard.type('雪里青');
   await tap(page, '落款');

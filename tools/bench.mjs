@@ -1,6 +1,6 @@
-// Builds the game and measures it in Chromium as the player of a cheap phone feels it: his first visit and a later one,
-// and every tap on the screens that he uses most. `npm run bench -- FOLDER…` measures earlier builds beside it.
-// Of several runs the lowest figure counts: a busy machine only adds to it. `ONLY=visit` measures the tables of that name.
+// Builds the game and benchmarks it in Chromium, as slow as on a cheap phone: the first visit, a later one, and every
+// tap on the most used screens. `npm run bench -- FOLDER…` measures earlier builds beside it. The lowest result of
+// several runs counts, because a busy machine only adds to it. `ONLY=visit` runs only the tables of that name.
 import { createReadStream, existsSync, readFileSync, statSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { extname, join, resolve } from 'node:path';
@@ -25,7 +25,7 @@ const more = '[data-screen=__more]';
 const offer = ['.key', '.unit', '.pad-top .btn', '#fbClose'];
 const sort = '.tool[title^=排序]';
 
-/** What is tapped, and how long the longest task of any tap may take. */
+/** Sequences of taps: name, maximum length of any tap's longest task in ms, and the selectors to tap. */
 const WALKS = [
   ['what is prepared ahead', 50, []],
   [
@@ -131,7 +131,7 @@ async function table(what, measure, goals) {
   }
 }
 
-/** A tap that comes twice in a walk is told of twice: the first time is often the slowest. */
+/** Measures a sequence of taps. A tap that occurs twice is reported twice: the first time is often the slowest. */
 async function walking(folder, save, taps) {
   const phone = await browser.newContext(PHONE);
   await phone.addInitScript(
@@ -157,7 +157,7 @@ async function walking(folder, save, taps) {
   return Object.fromEntries(times.map(({ tap, longest }, i) => [`${i + 1}. ${tap}`, longest]));
 }
 
-/** The ms until something is to be seen and until a tap on "开始游戏" is answered, and what a new player loads. */
+/** Measures the ms until the page is visible and answers a tap on "开始游戏", and what a new player downloads. */
 async function visiting(folder, again = false) {
   const page = await quietPage(findChromium(), PHONE, () => {
     if (location.protocol !== 'http:') return;
@@ -193,7 +193,7 @@ async function visiting(folder, again = false) {
   return figures;
 }
 
-/** The ms until nothing holds the page up any more. */
+/** Measures the ms until the last long task has ended. */
 async function resting(folder) {
   const page = await quietPage(findChromium(), PHONE, () => {
     if (location.protocol !== 'http:') return;
@@ -213,7 +213,7 @@ async function resting(folder) {
   return { quiet };
 }
 
-/** Serves a build as the web does, and counts what goes over the line. */
+/** Serves a build as a web host does, and counts the bytes sent. */
 async function serve(folder) {
   const types = {
     '.html': 'text/html',
@@ -250,7 +250,7 @@ async function serve(folder) {
   };
 }
 
-/** A picture or a song comes over a good line: not even the best one brings a whole song at once. */
+/** Sends pictures and music slowly, in small parts: even the best connection doesn't deliver a whole song at once. */
 async function* slowly(content) {
   for await (const part of content) {
     yield part;
@@ -258,7 +258,7 @@ async function* slowly(content) {
   }
 }
 
-/** Two games with real things of every kind, and somebody at the counter whose piece the player has judged. */
+/** Two saves with real items of every kind, and a seller at the counter whose item the player has appraised. */
 async function saves() {
   const { module: items } = await runnerImport('./src/items/make.ts');
   const { module: catalogue } = await runnerImport('./src/items/catalogue/catalogue.ts');
@@ -273,7 +273,7 @@ async function saves() {
     const gallery = { items: inv.splice(0, displayed), throneId: null };
     const shop = { shopLv: 9, decor: { storage: 17 }, inv, gallery, customer };
     const wealth = { loveF: [], loveM: [], cars: ['c8'], loveAff: {} };
-    // Rich enough for every door, and nobody has to be taught behind it.
+    // Rich enough to enter every room, and without the tutorial of the tombs.
     const tomb = { slot: { version: 4, rgGuideClues1: true } };
     return JSON.stringify({
       player: '陈三金',
@@ -288,7 +288,7 @@ async function saves() {
   return { 500: game(590, 100), 5: game(5, 0) };
 }
 
-/** Has sellers built outside the page, where nothing is drawn or saved meanwhile. */
+/** Measures how long it takes to create sellers, outside the page, so that nothing is drawn or saved meanwhile. */
 async function doorway() {
   const vite = await createVite({
     configFile: false,
@@ -313,7 +313,7 @@ async function doorway() {
   return Math.round(Math.min(...times));
 }
 
-/** The page with the script and the style sheet that it names; what comes later doesn't count. */
+/** Gzipped size in KB of the page with the script and the style sheet that it links; lazy-loaded files don't count. */
 function firstLoad() {
   const page = readFileSync(join(DIST, 'index.html'), 'utf8');
   const named = [...page.matchAll(/"\.\/(built\/[^"]+\.(?:js|css))"/g)].map(([, file]) => file);

@@ -1,5 +1,5 @@
-// Finds a Chromium for the browser tests: the one named in CHROMIUM, one on the PATH, one in the
-// usual places, or the test library's own, which is installed here when there is no other.
+// Finds a Chromium for the browser tests: the one named in CHROMIUM, one on the PATH, one in the usual places, or
+// Playwright's own, which is installed here when there is no other.
 import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
@@ -21,7 +21,7 @@ const USUAL = [
   'C:/Program Files (x86)/Microsoft/Edge/Application/msedge.exe',
 ];
 
-/** The path of a Chromium that is there, or undefined. */
+/** The path of an installed Chromium, or undefined. */
 export function findChromium() {
   const onPath = (process.env.PATH ?? '')
     .split(delimiter)

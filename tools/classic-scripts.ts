@@ -1,11 +1,11 @@
 import type { Plugin } from 'vite';
 
 /**
- * The page's own small module system. Each part of the game announces itself with `kxPart`; `kxLoad` fetches
- * the script of a late one with all that it needs, its style sheets at the same time, and `kxUse` runs a part that
- * is there. A part that couldn't be fetched is tried again by the next call; the error says that it was "lost".
- * `kxNext` is the script of the part that the first one asks for, already on its way. A part that is waited for runs
- * within its own script where it can: then the browser keeps what it has worked out of it for the next visit.
+ * A small module loader for classic scripts. Each chunk registers itself with `kxPart`; `kxLoad` loads a lazy one with
+ * its dependencies, and its style sheets at the same time; `kxUse` runs a loaded chunk. If loading fails, the next call
+ * tries again; the error has `lost` set. `kxNext` is the script of the chunk that the entry loads first, already on its
+ * way. A chunk that is waited for runs within its own script where it can: then the browser caches its compiled code
+ * for the next visit.
  */
 const LOADER = `var kxParts={},kxLoad=function(name,sheets){
 var part=kxParts[name]=kxParts[name]||{};
@@ -27,15 +27,17 @@ return out
 if(part.there&&needs.every(function(need){return kxParts[need]&&kxParts[need].out}))try{kxUse(name)}catch(error){}
 };`;
 
-/** Has the browser prepare every function on another thread while the part arrives, not on the page's own at its first call. */
+/**
+ * Makes the browser compile a chunk's functions on another thread while it loads, not on the main thread when called.
+ */
 const EAGER_COMPILE_HINT = '//# allFunctionsCalledOnLoad\n';
 
 /**
- * Adds the game's script with the frame that paints the title page, which is the first one once the markup is read: it
- * runs after it, and was fetched meanwhile. It would hold up the first picture otherwise, as would what the next part
- * needs. A page that isn't looked at paints nothing, and starts all the same.
- * What a bad net has lost is asked for again, and then the next part too: without the first one it did nothing.
- * The next part comes with it only where a game is kept: a newcomer's first tap is answered without it, and sooner.
+ * Adds the entry script in the frame that first paints the title page, so that it runs after that. It was preloaded
+ * meanwhile. Any earlier it would delay the first paint, as would the files of the next chunk. A hidden page paints no
+ * frames, so a timeout starts it there. A file that fails to load is requested again; after a failed entry the next
+ * chunk is, too, because it did nothing without it. The next chunk's script is added early only if there is a saved
+ * game: a new player's first tap doesn't need it, and is answered sooner.
  */
 const starter = (address: string, next?: string, sheets: string[] = []): string => `<script>(function(added){
 function add(){
@@ -56,23 +58,23 @@ return document.head.appendChild(tag)
 document.addEventListener('DOMContentLoaded',function(){requestAnimationFrame(add)});setTimeout(add,1000)
 })()</script>`;
 
-/** The first style sheet is asked for again in its own place, or the whole game would stand there undressed. */
+/** Requests the main style sheet again in its own place if it fails; otherwise the whole game would stay unstyled. */
 const RETRY_STYLESHEET = ` onerror="var link=this;setTimeout(function(){link.replaceWith(link.cloneNode())},3000)"`;
 
-/** What the first part asks for at once is on its way by then. */
+/** Preloads the entry script, or a file that it needs at once. */
 const preload = (file: string, kind: string): string => `<link rel="preload" as="${kind}" href="./${file}">`;
 
 const PRELOADER = '\0vite/preload-helper.js';
 
 const baseName = (file: string): string => file.replace(/^.*\//, '');
 
-/** The built page runs from a file address too, where module scripts are refused: all its parts are classic scripts. */
+/** Turns all chunks into classic scripts: the built page also runs from file://, where module scripts are blocked. */
 export function classicScripts(): Plugin {
   return {
     name: 'classic-scripts',
     apply: 'build',
     enforce: 'pre',
-    // The build's own helper prepares module scripts for a late part: there are none.
+    // Vite's own helper preloads module scripts for lazy chunks: there are none.
     load: (id) => (id === PRELOADER ? 'export const __vitePreload = (load) => load();' : undefined),
     generateBundle(_, bundle) {
       const entry = Object.values(bundle).find((part) => part.type === 'chunk' && part.isEntry);
@@ -84,7 +86,7 @@ export function classicScripts(): Plugin {
       for (const part of Object.values(bundle)) {
         if (part.type !== 'chunk') continue;
         const name = JSON.stringify(baseName(part.fileName));
-        // The page itself links the style sheets of the first two parts.
+        // The page itself links the style sheets of the first two chunks.
         const sheets = sheetsOf(part.fileName);
         const needs = JSON.stringify([...part.imports.map(baseName), ...sheets]);
         const code = part.code
@@ -96,7 +98,7 @@ export function classicScripts(): Plugin {
             },
           )
           .replace(/\brequire\((["'`])\.\/([^"'`]+)\1\)/g, 'require("$2")');
-        // In brackets, or the browser would go through the whole part twice: first to find its end, then to run it.
+        // In parentheses, or the browser would parse the whole chunk twice: first to find its end, then to run it.
         const wrapped = `kxPart(${name},${needs},(function(require,exports){${code}\n}));`;
         part.code = EAGER_COMPILE_HINT + (part.isEntry ? `${LOADER}${wrapped}kxUse(${name});` : wrapped);
       }

@@ -1,4 +1,4 @@
-/** The characters that a TrueType face has drawings for, as its table of characters tells (format 4: up to U+FFFF). */
+/** The characters that a TrueType font has glyphs for, from its `cmap` table (format 4: up to U+FFFF). */
 export function lettersOfFace(face: Buffer): Set<string> {
   const at = tableAt(face, 'cmap');
   const letters = new Set<string>();
@@ -16,7 +16,7 @@ function tableAt(face: Buffer, tag: string): number {
   throw new Error(`no ${tag} in this face`);
 }
 
-/** Four columns side by side: last code, first code, offset of the glyph, and where its number stands instead. */
+/** Reads four parallel arrays: last code, first code, glyph offset, and where the glyph index is stored instead. */
 function readSegments(face: Buffer, map: number, letters: Set<string>): void {
   const bytes = face.readUInt16BE(map + 6);
   for (let row = 0; row < bytes; row += 2) {

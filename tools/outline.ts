@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import type { Drawing } from '../src/page/icons.table.ts';
 
-/** The part of the path tool that is used here. */
+/** The parts of PathKit that are used here. */
 interface PathKit {
   FromSVGString(path: string): Path;
   StrokeCap: { ROUND: unknown };
@@ -80,7 +80,7 @@ function readContours(commands: number[][]): Contour[] {
   return contours.filter((found) => found.length > 2);
 }
 
-/** A circle's quarter becomes two plain curves. */
+/** Splits a conic curve (a quarter circle) into two quadratic ones. */
 function halveConic(
   from: Point,
   control: Point,
@@ -95,7 +95,7 @@ function halveConic(
   go(to, second);
 }
 
-/** A cubic curve becomes four quadratic ones. */
+/** Splits a cubic curve into four quadratic ones. */
 function cutCubic(a: Point, b: Point, c: Point, d: Point, go: (to: Point, c: Point) => void): void {
   const STEPS = 4;
   const at = (t: number): Point => {
@@ -108,7 +108,7 @@ function cutCubic(a: Point, b: Point, c: Point, d: Point, go: (to: Point, c: Poi
   }
 }
 
-/** Outlines run one way, the holes in them the other, as type faces want it. */
+/** Makes outlines run one way and the holes in them the other, as fonts require. */
 function turned(contours: Contour[]): Contour[] {
   return contours.map((contour) => {
     const start = contour[0]?.to as Point;

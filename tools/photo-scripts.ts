@@ -3,12 +3,12 @@ import type { Plugin } from 'vite';
 
 const FOLDER = 'public/assets';
 
-/** The antiques: whatever the player may own and show around. */
+/** Pictures of antiques: whatever the player can own and share. */
 const ANTIQUE = /^((?:art|relic|gp)_\w+)\.webp$/;
 
 /**
- * Writes each antique's photograph a second time, as a script. In a page that runs from a file, a picture made
- * from other files can't be saved, and scripts are the only files whose content the page may have.
+ * Emits each antique's picture a second time, as a script. On a file:// page a canvas with pictures from other files
+ * can't be exported, and scripts are the only files whose content the page can get.
  */
 export function photoScripts(): Plugin {
   return {

@@ -4,7 +4,7 @@ import type { Plugin } from 'vite';
 const NAME = 'virtual:webp-pictures';
 const FOLDER = 'public/assets';
 
-/** Lets the game know which WebP pictures it ships: `import pictures from 'virtual:webp-pictures'`. */
+/** Provides the list of the game's WebP pictures: `import pictures from 'virtual:webp-pictures'`. */
 export function pictureList(): Plugin {
   return {
     name: 'picture-list',
@@ -13,7 +13,7 @@ export function pictureList(): Plugin {
   };
 }
 
-/** Every WebP picture below the folder but the thumbnails and shapes, which go with the others. */
+/** All WebP files below the folder, except the thumbnails and shapes, which go with the others. */
 function pictures(): string[] {
   if (!existsSync(FOLDER)) return [];
   return readdirSync(FOLDER, { recursive: true, encoding: 'utf8' })

@@ -1,11 +1,11 @@
-// A browser page that nobody watches. The tools that other measurements use ask for the whole way to every file that a
-// page fetches: for that, the page has to read its script once more, and starts a third later than any player's.
+// A browser page without Playwright, which asks for the call stack behind every file that a page requests: for that,
+// the page has to parse its script once more, and starts a third later than any player's.
 import { spawn } from 'node:child_process';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
-/** Opens it in a browser of its own, as large as this phone's. `first` runs before any script of a visited page. */
+/** Opens a page in its own browser, with this phone's viewport. `first` runs before any script of a visited page. */
 export async function quietPage(browser, { viewport, deviceScaleFactor }, first) {
   const folder = mkdtempSync(join(tmpdir(), 'quiet-page-'));
   const options = ['--headless', '--no-sandbox', '--no-first-run', '--remote-debugging-pipe'];
@@ -42,11 +42,11 @@ export async function quietPage(browser, { viewport, deviceScaleFactor }, first)
   const read = async (expression) =>
     (await send('Runtime.evaluate', { expression, returnByValue: true })).result.value;
   return {
-    /** So many times slower than this machine. */
+    /** Throttles the CPU: how many times slower than this machine. */
     slowDown: (rate) => send('Emulation.setCPUThrottlingRate', { rate }),
     visit: (url) => send('Page.navigate', { url }),
     read,
-    /** The value of an expression, once it has one. */
+    /** Waits until an expression has a value, and returns that. */
     async wait(expression) {
       for (let tries = 0; tries < 200; tries++) {
         const value = await read(expression).catch(() => undefined);

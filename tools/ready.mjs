@@ -4,7 +4,7 @@ import { spawnSync } from 'node:child_process';
 import { existsSync, statSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 
-// With any other Node, npm leaves out a part of the build, and hardly says so.
+// With any other Node version npm leaves out a dependency of the build, and hardly says so.
 const [major, minor] = process.versions.node.split('.').map(Number);
 if (!(major > 22 || (major === 22 && minor >= 12) || (major === 20 && minor >= 19))) {
   console.error(
@@ -18,7 +18,7 @@ const done = `${root}node_modules/.package-lock.json`;
 const lock = `${root}package-lock.json`;
 
 const fresh = existsSync(done) && statSync(done).mtimeMs + 1000 >= statSync(lock).mtimeMs;
-// What too old a Node has installed lacks that part, also once Node is newer.
+// Packages installed by a Node version that was too old lack that dependency, even after an update of Node.
 const whole = fresh && (await import('vite').then(Boolean, () => false));
 
 if (!whole) {

@@ -1,6 +1,6 @@
-// Lets two simple players run many shops in both economies, a bold one and a careful one, and prints how they fare:
+// Simulates many shops in both economies, run by a bold and a careful player, and prints how they fare:
 // npm run simulate -- [shops] [weeks] [origins]
-// With COUNTER=1 they know no other way to sell than over their own counter.
+// With COUNTER=1 both sell only over their own counter.
 import { fork } from 'node:child_process';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { availableParallelism, tmpdir } from 'node:os';
@@ -11,7 +11,7 @@ import { build, runnerImport } from 'vite';
 import { ECONOMIES, report } from './simulated-report.mjs';
 
 const SELF = fileURLToPath(import.meta.url);
-/** How many sellers' goods are judged in each shop with a good eye and all tools. */
+/** Number of sellers per shop on whom a skilled appraiser with all tools is tested. */
 const SELLERS = 20;
 const [shops = 200, weeks = 60] = process.argv.slice(2, 4).map(Number);
 const chosen = process.argv.slice(4);
@@ -33,7 +33,7 @@ else {
   }
 }
 
-/** Packs the player and the game into one file; answers its address. */
+/** Bundles the simulated player and the game into one file; returns its URL. */
 async function buildPlayer(outDir) {
   const { module } = await runnerImport('./tools/picture-list.ts');
   await build({
@@ -51,7 +51,7 @@ async function buildPlayer(outDir) {
   return pathToFileURL(join(outDir, 'player.mjs')).href;
 }
 
-/** Spreads the shops over the processors. */
+/** Spreads the shops over one process per CPU core. */
 async function playAll(player, origin, manner) {
   const hands = Math.min(shops, availableParallelism());
   const shares = Array.from({ length: hands }, (_, hand) => {
@@ -67,12 +67,12 @@ async function playAll(player, origin, manner) {
 }
 
 async function playShops({ player, origin, manner, seeds }) {
-  // An empty page: whatever is drawn finds no place, and costs next to nothing.
+  // An empty page: drawing finds no elements, and costs next to nothing.
   const window = new Window();
   const { document, HTMLElement, Element } = window;
   Object.assign(globalThis, { window, document, HTMLElement, Element });
   globalThis.requestAnimationFrame = () => 0;
-  // Whoever is asked says yes: the bail is paid.
+  // Every question is answered with yes: the bail is paid.
   window.confirm = () => true;
   const { playShop, measureAppraisals, habits } = await import(player);
   Object.assign(habits, manner);
@@ -81,7 +81,7 @@ async function playShops({ player, origin, manner, seeds }) {
     console.error = (...what) => errors.push(what.map((one) => one?.stack ?? one).join(' '));
     try {
       const past = playShop(origin, seed, weeks);
-      // What the eye sees doesn't depend on who buys.
+      // Appraisals don't depend on who buys, so one player is enough.
       const eye = habits.careful ? undefined : measureAppraisals(origin, seed, SELLERS);
       return { seed, errors, past, eye };
     } catch (error) {

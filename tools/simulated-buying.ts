@@ -16,13 +16,13 @@ import { itemSellPrice } from '../src/items/price/sell-price';
 import { game } from '../src/record/state';
 import { habits } from './simulated-selling';
 
-/** What must stay in the purse for the closing of so many weeks. */
+/** The cash to keep for the running costs of this many weeks. */
 export const reserve = (weeks: number): number => weeks * weeklyOperatingCosts316({ reserve: true }).total;
 
-/** What may go out this week. */
+/** The cash that can be spent this week. */
 export const purse = (): number => Math.floor(game().cash - reserve(1));
 
-/** What he bought over the counter, what it sells for there, and what he had expected. */
+/** A purchase over the counter: the price paid, what the item sells for there, and the player's estimate. */
 export interface Purchase {
   paid: number;
   sells: number;
@@ -30,7 +30,7 @@ export interface Purchase {
   estimate: Pick<SelfVerdict, 'estLow' | 'estHigh'>;
 }
 
-/** The purchases since they were last asked for. */
+/** Purchases since the last call of `takePurchases`. */
 let purchases: Purchase[] = [];
 
 export function takePurchases(): Purchase[] {
@@ -39,7 +39,7 @@ export function takePurchases(): Purchase[] {
   return past;
 }
 
-/** Looks at what a seller brings, and buys it or sends him away. */
+/** Appraises a seller's item, and buys it or sends the seller away. */
 export function serve(customer: Customer): void {
   startAppraisal();
   if (habits.careful) buyCarefully(customer);
@@ -53,12 +53,12 @@ export function serve(customer: Customer): void {
   if (game().customer === customer) rejectCustomer();
 }
 
-/** Haggles for what seems genuine, up to the high end of the estimate; named guests are believed. */
+/** Haggles for an item that seems genuine, up to the high end of the estimate; special guests are believed. */
 function buyBoldly(customer: Customer): void {
   const { special, selfVerdict } = customer;
   const { guessReal, estHigh = 0 } = selfVerdict ?? {};
   if (!guessReal && !special) return;
-  // The condition that promises most.
+  // The bargaining move that promises most.
   customerActionV183(customerEvidenceV183(customer).length ? 'evidence' : 'rapport');
   const price = visiblePrice(customer);
   const worth = special ? Math.max(estHigh, price) : estHigh;
@@ -66,7 +66,7 @@ function buyBoldly(customer: Customer): void {
   haggle(customer, Math.min(worth, purse()), 0.8);
 }
 
-/** Offers this share of the price, then takes the one that the seller has come down to. */
+/** Offers this share of the asking price, then accepts the price that the seller has come down to. */
 function haggle(customer: Customer, limit: number, share: number): void {
   const price = Math.round(visiblePrice(customer) * share);
   if (game().customer !== customer || price > limit) return;
@@ -75,13 +75,13 @@ function haggle(customer: Customer, limit: number, share: number): void {
   if (game().customer === customer && visiblePrice(customer) <= limit) acceptAsk();
 }
 
-/** Borrows what is missing for a good piece, as long as the money house keeps something in reserve. */
+/** Borrows what is missing for a good item, up to 70 % of the debt limit. */
 function borrow(missing: number): void {
   const sum = rwLoanCfg().presets.find((one) => one >= missing);
   if (sum && game().debt + sum <= debtCapOf() * 0.7) borrowMoney(sum);
 }
 
-/** Goes by the seal and the middle of the estimate, and fills no shelf that costs storage. */
+/** Buys only what was judged genuine, up to the middle of the estimate, and only while storage is free. */
 function buyCarefully(customer: Customer): void {
   const { selfVerdict: estimate } = customer;
   if (!estimate?.guessReal || storageCount() >= econCfg().storageFree) return;

@@ -1,5 +1,5 @@
-// Two simple, sensible players who run a shop through the game's own functions. They know what a player sees,
-// and nothing else. One buys boldly, the other with care.
+// Two simulated players who run a shop through the game's own functions, knowing only what a real player sees. One buys
+// boldly, the other with care.
 
 import { startAppraisal } from '../src/appraisal/own-eye';
 import { apprStudyCost, studyLevel } from '../src/appraisal/study';
@@ -50,23 +50,23 @@ import { forgetSales, noteAuctions, type Sale, sellStock, takeSales, visitStalls
 
 export { habits } from './simulated-selling';
 
-/** How the shop stood when a week was closed. */
+/** State of the shop at the end of a week. */
 export interface Week {
   cash: number;
   rep: number;
   worth: number;
-  /** What was bought in it, and the visitors who came. */
+  /** Purchases and visitors of this week. */
   buys: number;
   visitors: number;
-  /** He has borrowed by now; the rescue was offered. */
+  /** Whether the player has borrowed so far, and whether the rescue was offered. */
   borrowed: boolean;
   rescued: boolean;
-  /** How the game ended in it. */
+  /** Id of the ending, if the game ended in this week. */
   ending?: string;
-  /** The week's open matter of his origin, and how many are settled. */
+  /** The origin's open quest, and how many are completed. */
   quest?: string;
   quests: number;
-  /** What happened in it: the kind and the title of each event. */
+  /** This week's events: the kind and the title of each. */
   events: string[];
   sales: Sale[];
   bought: Purchase[];
@@ -75,7 +75,7 @@ export interface Week {
 connectRooms();
 await Promise.all([loadTexts(), loadStreet(), loadStory()]);
 
-/** Plays a shop for so many weeks, or until it has to close. */
+/** Plays a shop for this many weeks, or until it has to close. */
 export function playShop(origin: string, seed: number, weeks: number): Week[] {
   seedRandom(seed);
   setStorage(new MemoryStore());
@@ -85,26 +85,26 @@ export function playShop(origin: string, seed: number, weeks: number): Week[] {
   const past: Week[] = [];
   while (past.length < weeks && !game().ending) {
     past.push(playWeek());
-    // Whoever has won goes on.
+    // After a victory the player goes on.
     if (past.length < weeks) continueAfterEnding();
   }
   return past;
 }
 
-/** How the judgement of a good eye stands beside what came of it. */
+/** How well the appraisals of a good eye match the facts. */
 export interface AppraisalAccuracy {
   sellers: number;
-  /** Genuine or not was rightly told. */
+  /** Correctly judged to be genuine or fake. */
   right: number;
-  /** Genuine pieces taken for genuine; those of them that sell within the range shown. */
+  /** Genuine items judged genuine, and those of them that sell within the estimated range. */
   genuine: number;
   within: number;
-  /** The same, where besides every tool read what is there. */
+  /** The same, but only items that every tool read correctly. */
   clear: number;
   clearWithin: number;
 }
 
-/** Lets a player with a good eye and the best of all tools look at so many sellers' goods. */
+/** Has a player with a good eye and the best tools appraise the items of this many sellers. */
 export function measureAppraisals(origin: string, seed: number, sellers: number): AppraisalAccuracy {
   seedRandom(seed);
   setStorage(new MemoryStore());
@@ -139,7 +139,7 @@ function note(eye: AppraisalAccuracy, { selfVerdict, item }: Customer): void {
   eye.clearWithin += clear * within;
 }
 
-/** The same luck for the same shop, also in what breaks. */
+/** Seeds all random numbers, including those for damage: the same shop always has the same luck. */
 function seedRandom(seed: number): void {
   const luck = seeded(seed);
   setRandom(luck);
@@ -198,13 +198,13 @@ function playWeek(): Week {
   };
 }
 
-/** Settles the open matter of his origin as soon as that leaves him enough to go on with. */
+/** Completes the origin's open quest once that leaves enough cash to go on. */
 function settleQuest(): void {
   const [quest] = openQuests();
   if (quest && game().cash > quest.amount * 1.4) submitStoryQuest(quest.id);
 }
 
-/** Answers whatever waits, and notes what it was. */
+/** Answers all pending events, and records them. */
 function answerEvents(events: string[]): void {
   const record = game();
   const settle = (kind: string, title: unknown, waits: () => unknown, answer: () => void) => {
@@ -250,7 +250,7 @@ function answerScam(): void {
   scamPick(choose(step?.choices.map(({ t }) => ({ label: t }))));
 }
 
-/** Any answer that names no sum, or one that he can well spare. */
+/** Picks a random answer among those that cost nothing, or at most a quarter of the cash. */
 function choose(choices: unknown): number {
   const spare = game().cash / 4;
   const open = (choices as { label: unknown }[]).flatMap(({ label }, i) => {
@@ -261,7 +261,7 @@ function choose(choices: unknown): number {
   return open[randInt(0, open.length - 1)] ?? (choices as unknown[]).length - 1;
 }
 
-/** What must hold after every week, whatever the player did. */
+/** Checks what must hold after every week, whatever the player did. */
 function checkRecord(): void {
   const { cash, debt, rep, merit, inv, day } = game();
   const sums = { cash, debt, rep, merit };
@@ -271,7 +271,7 @@ function checkRecord(): void {
   if (new Set(inv.map(({ id }) => id)).size < inv.length) throw new Error(`第 ${day} 周有两件货同号`);
 }
 
-/** What he can do without until an auction pays. */
+/** The cash that isn't needed until an auction pays. */
 const waiting = (): number => game().cash - reserve(4);
 
 function payDebt(): void {
@@ -279,10 +279,10 @@ function payDebt(): void {
   for (let times = 0; times < 10 && game().debt > 0 && purse() > repay; times++) repayDebt(repay);
 }
 
-/** What he gives at most for a lesson or a tool. */
+/** Maximum price of a lesson or a tool. */
 const smallPurchaseLimit = (): number => (game().cash - reserve(2)) / 10;
 
-/** Lets the business grow out of what it can spare: the eye first, then the shop, its name, then tools. */
+/** Invests spare cash: in appraisal lessons first, then in the shop level, advertising and tools. */
 function invest(): void {
   if (apprStudyCost() <= smallPurchaseLimit()) studyLevel();
   const next = SHOP_LEVELS[shopLvInfo().lv];
@@ -298,7 +298,7 @@ function invest(): void {
   }
 }
 
-/** Takes the first way out that is open: a friend, work, the money house, at last the pawnshop. */
+/** Takes the first rescue available: a friend, work, an emergency loan, and last the pawnshop. */
 function findRescue(): void {
   const record = game();
   const before = record.cash;

@@ -1,15 +1,15 @@
-// What the simulated shops tell.
+// Prints the statistics of the simulated shops.
 
-/** What is played when nobody says otherwise: the origin that the creation page offers first, and the real world. */
+/** Origins played by default: the one that the creation page offers first, and the real-world economy. */
 export const ECONOMIES = { shijia: '世家', real: '真实世界' };
 
-/** By this week a shop should stand on its feet; one that owns less than this sum doesn't. */
+/** A shop should be established by this week; one with a lower net worth than `POOR` isn't. */
 const SETTLED = 20;
 const POOR = 500;
 
 const livesOf = (shops) => shops.map(({ past }) => past).filter((past) => past.length);
 
-/** Prints how the shops of each player fared, and more closely those of the first. */
+/** Prints the results of each player's shops, in more detail for the first player. */
 export function report(origin, weeks, players) {
   const [first] = Object.values(players);
   console.log(`\n${ECONOMIES[origin] ?? origin}: ${first.length} shops, ${weeks} weeks`);
@@ -21,7 +21,7 @@ export function report(origin, weeks, players) {
   reportErrors(Object.values(players).flat());
 }
 
-/** How a player's shops stood from week to week. */
+/** Prints the state of a player's shops week by week. */
 function reportLives(who, lives, weeks) {
   const closed = lives.filter((past) => past.length < weeks).length;
   const having = (field) => lives.filter((past) => past.some((week) => week[field])).length;
@@ -52,7 +52,7 @@ function reportLives(who, lives, weeks) {
   }
 }
 
-/** Whether what he bought over the counter was worth what he had expected. */
+/** Prints whether purchases over the counter were worth the player's estimates. */
 function reportPurchases(bought) {
   const genuine = bought.filter(({ authentic }) => authentic);
   const total = (pieces, of) => pieces.reduce((sum, piece) => sum + of(piece), 0);
@@ -68,7 +68,7 @@ function reportPurchases(bought) {
   );
 }
 
-/** How often a good eye with all tools is right. */
+/** Prints how often a good eye with all tools is right. */
 function reportEyes(eyes) {
   const all = (field) => eyes.reduce((sum, eye) => sum + eye[field], 0);
   const share = (part, whole) => `${Math.round((all(part) / all(whole)) * 100)} %`;
@@ -79,7 +79,7 @@ function reportEyes(eyes) {
   );
 }
 
-/** How often a shop meets each kind of event in a year, and how soon one comes again. */
+/** Prints how often a shop meets each kind of event in a year, and how soon one repeats. */
 function reportEvents(lives) {
   const years = lives.reduce((sum, past) => sum + past.length, 0) / 52;
   const kinds = new Map();
@@ -105,7 +105,7 @@ function reportEvents(lives) {
   }
 }
 
-/** How games ended, and how the first matters of the origin's story went. */
+/** Prints how games ended, and when the origin's first quests were opened and completed. */
 function reportStory(lives) {
   const ends = lives.flatMap((past) => past.flatMap(({ ending }) => ending ?? [])).sort();
   const each = [...new Set(ends)].map((id) => `${ends.filter((other) => other === id).length} × ${id}`);
@@ -123,7 +123,7 @@ function reportStory(lives) {
   );
 }
 
-/** What each way of selling brought against the price over the counter, for cheap, middling and dear pieces. */
+/** Prints what each way of selling paid, relative to the price over the counter, by price class. */
 function reportSales(lives) {
   const sales = lives.flatMap((past) => past.flatMap(({ sales }) => sales));
   const weeks = lives.reduce((sum, past) => sum + past.length, 0);
@@ -140,7 +140,7 @@ function reportSales(lives) {
   }
 }
 
-/** What went wrong, with one of the shops where it can be seen. */
+/** Prints the errors, each with the number of a shop that reproduces it. */
 function reportErrors(shops) {
   const errors = new Map();
   for (const { seed, errors: own } of shops) {

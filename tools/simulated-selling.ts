@@ -1,4 +1,4 @@
-// How the simulated player sells, and what he buys at the stalls.
+// How the simulated players sell, and what they buy at the market stalls.
 
 import { closeAppr, openAppr } from '../src/appraisal/inspection';
 import { appraiseSelfWithProps } from '../src/appraisal/own-eye';
@@ -18,19 +18,19 @@ import { destroyItem } from '../src/warehouse/destroy';
 import { sellItemCore } from '../src/warehouse/sell';
 import { goOnTelevision, sellLive } from './simulated-stages';
 
-/** One sale: where, what the shop itself would have paid, and what came in. */
+/** One sale: where, the price over the counter, and the amount received. */
 export interface Sale {
   stage: string;
   direct: number;
   got: number;
 }
 
-/** Who plays: whether he knows no other way to sell than over his own counter, and pays no more than he must. */
+/** The kind of player: whether to sell only over the counter, and whether to buy carefully. */
 export const habits = { onlyCounter: false, careful: false };
 
-/** The sales since they were last asked for. */
+/** Sales since the last call of `takeSales`. */
 let sales: Sale[] = [];
-/** What the shop would have paid for the lots that are in preview. */
+/** Price over the counter of the items that wait for their auction. */
 const previews = new Map<Item, number>();
 
 export function takeSales(): Sale[] {
@@ -39,13 +39,13 @@ export function takeSales(): Sale[] {
   return past;
 }
 
-/** Another shop begins: what the one before had still in preview is none of its business. */
+/** Forgets all sales and waiting auctions, because another shop begins. */
 export function forgetSales(): void {
   sales = [];
   previews.clear();
 }
 
-/** Does something that sells, and notes what came in. */
+/** Runs a sale, and records what it brought. */
 function noting(stage: string, item: Item, sell: () => void): void {
   const { price } = itemSellPrice(item);
   const before = game().cash;
@@ -53,10 +53,10 @@ function noting(stage: string, item: Item, sell: () => void): void {
   sales.push({ stage, direct: price, got: game().cash - before });
 }
 
-/** From this multiple of the counter's price on, an auction is worth three weeks of waiting. */
+/** Minimum ratio of the auction price to the counter price for which waiting three weeks is worthwhile. */
 const MIN_AUCTION_PRICE_RATIO = 1.2;
 
-/** The hall that promises most for a piece, among those that know his name. */
+/** The auction house that promises most for an item, among those open at the player's reputation. */
 function bestAuctionHouse(item: Item): { key: string; net: number } {
   const open = Object.keys(AUCTION_VENUES).filter((key) => game().rep >= venueOf(key).repReq);
   const offers = open.map((key) => {
@@ -66,7 +66,7 @@ function bestAuctionHouse(item: Item): { key: string; net: number } {
   return offers.reduce((best, one) => (one.net > best.net ? one : best));
 }
 
-/** Sends a piece to auction when that is worth the wait, and he can wait. */
+/** Sends an item to auction if that is worth the wait, and the cash lasts until then. */
 function consign(item: Item, spare: number): boolean {
   const { price } = itemSellPrice(item);
   if (habits.onlyCounter || !item.known || spare < 0 || !dayActLeft('auction')) return false;
@@ -79,8 +79,8 @@ function consign(item: Item, spare: number): boolean {
 }
 
 /**
- * Sells what seems genuine wherever it brings most, and throws away what doesn't. `spare` is what he could do
- * without for some weeks.
+ * Sells what seems genuine wherever it brings most, and destroys the rest. `spare` returns the cash that isn't needed
+ * for some weeks.
  */
 export function sellStock(spare: () => number): void {
   for (const item of [...game().inv]) {
@@ -89,7 +89,7 @@ export function sellStock(spare: () => number): void {
   }
 }
 
-/** Tries a stage with a piece, and notes what it brought. Answers whether the piece is gone. */
+/** Tries to sell an item live or on television, and records what it brought. Returns whether the item is gone. */
 function sellOnStage(item: Item, go: typeof sellLive): boolean {
   if (habits.onlyCounter) return false;
   const { price } = itemSellPrice(item);
@@ -98,13 +98,13 @@ function sellOnStage(item: Item, go: typeof sellLive): boolean {
   return !game().inv.includes(item);
 }
 
-/** Sells a piece on the spot. What is of unclear origin goes to the alley, if he knows it. */
+/** Sells an item at once: over the counter or, if its origin is risky, on the black market. */
 function sellNow(item: Item): void {
   if (!item.risky || habits.onlyCounter) noting('counter', item, () => sellItemCore(item.id));
   else if (dayActLeft('black')) noting('alley', item, () => fenceItem(item.id));
 }
 
-/** Notes the auctions of the week that was just closed. */
+/** Records the auctions of the week that was just closed. */
 export function noteAuctions(yearbook: number): void {
   const { auctionLog, consign } = game();
   const held = new Set(consign.map((lot) => lot.item));
@@ -112,24 +112,24 @@ export function noteAuctions(yearbook: number): void {
   for (const [item, direct] of previews) {
     if (held.has(item)) continue;
     previews.delete(item);
-    // Of two pieces with one name, what was paid tells which is which.
+    // Two items can have the same name: the price paid tells them apart.
     const sale = sold.find(
       ({ name, hammer, commission, net }) => name === item.name && hammer - commission - net === item.buy,
     );
     if (sale) sales.push({ stage: `auction ${sale.venue}`, direct, got: sale.hammer - sale.commission });
     else if (!game().inv.includes(item)) sales.push({ stage: 'auction seized', direct, got: 0 });
-    // It is still his, but for the fee.
+    // Unsold: the player still owns it, minus the fee.
     else sales.push({ stage: 'auction unsold', direct, got: itemSellPrice(item).price - AUC_CAT_FEE });
   }
 }
 
-/** Buys at the stalls what looks too dear for a fake, as far as it leaves him most of his money. */
+/** Buys items at the stalls that are too expensive for a fake, for at most a third of the cash that can be spent. */
 export function visitStalls(purse: () => number): void {
   if (habits.onlyCounter) return;
   for (const kind of ['bazaar', 'black'] as const) {
     const goods = [...marketState().goods[kind]].sort((a, b) => b.price - a.price);
     for (const { id, price, type } of goods) {
-      // He knows the catalogue: nobody asks that much for a copy.
+      // The catalogue is known to players: nobody asks that much for a fake.
       const seemsGenuine = price > (type.fakeBase?.[1] ?? type.minV * 0.3);
       if (!seemsGenuine || price > purse() / 3 || !marketBuy(kind, id)) continue;
       const item = game().inv.at(-1);

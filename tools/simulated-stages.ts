@@ -1,4 +1,4 @@
-// How the simulated player sells on the air and on television.
+// How the simulated players sell live and on television.
 
 import { LIVE_COSTS, LIVE_PITCHES } from '../src/channels/late/live.table';
 import { buyLiveCert } from '../src/channels/late/live-account';
@@ -17,13 +17,13 @@ import type { Item } from '../src/items/item';
 import { liveRefusal } from '../src/items/live';
 import { game } from '../src/record/state';
 
-/** What came of a piece on a stage; nothing where it didn't get there. */
+/** Where an item was shown, and what it brought. */
 export interface Stage {
   stage: string;
   got: number;
 }
 
-/** Puts a piece on the air: one pitch after the other, and hands off at the end. */
+/** Sells an item live: one pitch after the other, then nothing until the bidding ends. */
 export function sellLive(item: Item): Stage | undefined {
   const { live, cash } = game();
   if (!item.known || item.locked || dayActLeft('live') <= 0 || liveRefusal()) return undefined;
@@ -42,7 +42,7 @@ export function sellLive(item: Item): Stage | undefined {
   return { stage: result?.type === 'sold' ? 'live' : 'live unsold', got: result?.net ?? 0 };
 }
 
-/** Takes a piece that nobody has appraised onto the greatest programme that lets him in, once a month. */
+/** Takes an unappraised item to the biggest television programme that admits the player, once a month. */
 export function goOnTelevision(item: Item): Stage | undefined {
   if (!canAppearOnShow(item) || item.locked || showCooldown()) return undefined;
   const record = game();

@@ -1,7 +1,7 @@
 import { posix } from 'node:path';
 import type { Plugin } from 'vite';
 
-/** The build fails when an address in a style sheet leads nowhere; otherwise only a hole in the page would tell. */
+/** Fails the build if a style sheet's url() points to a missing file; otherwise only a gap on the page would tell. */
 export function styleAddresses(): Plugin {
   return {
     name: 'style-addresses',

@@ -1,5 +1,5 @@
 declare module 'subset-font' {
-  /** Cuts a type face down to the letters of a text. */
+  /** Subsets a font to the characters of a text. */
   export default function subsetFont(
     font: Buffer,
     letters: string | undefined,

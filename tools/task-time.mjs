@@ -1,6 +1,6 @@
-// How long a tap keeps the page busy: script, style, layout and paint together, as the browser itself counts them.
+// Measures how long a tap blocks the main thread: script, style, layout and paint together, from a browser trace.
 
-/** The cheap phone is so many times slower than this machine. */
+/** CPU throttling: how many times slower the cheap phone is than this machine. */
 export const SLOWDOWN = 6;
 
 const CATEGORIES = [
@@ -11,16 +11,15 @@ const CATEGORIES = [
 ];
 const MARK = 'tap:';
 
-/** What a tap has set in motion is waited for; the game may be stored two seconds after the last one. */
+/** Wait after each tap, and after the last one, in ms: the game may be saved two seconds after that. */
 const PAUSE = 900;
 const REST = 2300;
-/** By then everything is prepared. */
+/** How long to measure without a tap, in ms: by then everything is preloaded and prerendered. */
 const UNTOUCHED = 12_000;
 
 /**
- * Taps these buttons with a finger, one after another. Tells of each how long its longest task took, and all of them
- * together, in ms of the cheap phone. It counts the processor's time, which a busy machine changes little. Without any
- * button it tells what the page does by itself.
+ * Taps these buttons one after another. Returns the longest task and the total of each tap, in ms on the cheap phone.
+ * Counts CPU time, which a busy machine hardly changes. Without buttons it measures what the page does by itself.
  */
 export async function tapTimes(browser, page, buttons) {
   await browser.startTracing(page, { categories: CATEGORIES });
@@ -40,7 +39,7 @@ export async function tapTimes(browser, page, buttons) {
   return readTrace(traceEvents);
 }
 
-/** Where a button can be tapped. What came up over it is closed first, as a player would. */
+/** Returns where a button can be tapped. Closes what covers it first, as a player would. */
 async function wayTo(page, button) {
   const there = await page.waitForSelector(button, { state: 'attached', timeout: 3000 }).catch(() => null);
   if (!there) return null;

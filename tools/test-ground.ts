@@ -5,8 +5,8 @@ import { loadIncidents } from '../src/events/content';
 import { drawOverlays } from '../src/page/overlay';
 import { onChange } from '../src/record/changed';
 
-// Every test file draws the same luck at every run, the device's cryptographic one included: a failure can be
-// looked at again.
+// Seeds all random numbers, including `crypto.getRandomValues`: every run of a test file is the same, so that a failure
+// can be reproduced.
 let seed = Number(process.env.LUCK ?? 1990);
 Math.random = () => {
   seed = (seed + 0x6d2b79f5) | 0;
@@ -20,8 +20,8 @@ crypto.getRandomValues = <T extends ArrayBufferView | null>(words: T): T => {
   return words;
 };
 
-// What outlives its file would find the file's page gone. So each file ends its own timers, and waits for the late parts
-// that it has asked for.
+// Timers and lazy imports that outlive their test file would find its page gone. So each file clears its timers, and
+// waits for its imports.
 const pending = new Set<ReturnType<typeof setTimeout>>();
 const start = globalThis.setTimeout;
 
@@ -40,8 +40,8 @@ afterAll(async () => {
   await vi.dynamicImportSettled();
 });
 
-// What lies over the stage follows the record; who wants the screens too says so.
+// Redraws the overlays after each change; a test that needs the screens, too, registers them itself.
 onChange(drawOverlays);
 
-// Sellers speak from the first moment on, as they do once the title page has been looked at.
+// The sellers' texts are there from the start, as they are in the game after the title page.
 await Promise.all([loadTexts(), loadIncidents()]);

@@ -2,7 +2,7 @@ import type { Contour } from './outline.ts';
 
 const EM = 1000;
 const DESCENT = 130;
-/** The drawings' own grid. */
+/** Size of the grid that the icons are drawn on. */
 const GRID = 24;
 
 export interface Glyph {
@@ -24,7 +24,9 @@ const shorts = (...values: number[]): Buffer => bytes(...values.map((value): [2,
 
 const padded = (table: Buffer): Buffer => Buffer.concat([table, Buffer.alloc(-table.length & 3)]);
 
-/** A TrueType face of these glyphs. Each character is also found when a request for a picture follows it. */
+/**
+ * Builds a TrueType font of these glyphs. Each also works with U+FE0F behind its character, which asks for an emoji.
+ */
 export function writeFace(family: string, glyphs: readonly Glyph[]): Buffer {
   const shapes = [Buffer.alloc(0), ...glyphs.map(({ contours }) => padded(shapeOf(contours)))];
   const starts = [0];
@@ -56,7 +58,7 @@ export function writeFace(family: string, glyphs: readonly Glyph[]): Buffer {
   });
 }
 
-/** The coordinates of one glyph. Every point is written in full: the packing comes later. */
+/** Encodes the outline of one glyph. Every point is written in full: the compression comes later. */
 function shapeOf(contours: Contour[]): Buffer {
   const scale = EM / GRID;
   const points = contours.map((contour) =>
@@ -84,7 +86,7 @@ function shapeOf(contours: Contour[]): Buffer {
 
 const EMOJI_SELECTOR = 0xfe0f;
 
-/** The characters in their order with their glyphs, alone and followed by U+FE0F. */
+/** The `cmap` table: all characters in order with their glyphs, alone and followed by U+FE0F. */
 function characterMap(characters: [code: number, glyph: number][]): Buffer {
   const groups = bytes(
     ...characters.flatMap(([c, g]): [4, number][] => [

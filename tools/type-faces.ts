@@ -30,11 +30,11 @@ const FACES = [
 const packaged = (source: string, file: string): Buffer =>
   readFileSync(join(ROOT, 'node_modules/@fontsource', source, file));
 
-/** One of the files in which a package has a face. */
+/** One of a package's files for a font. */
 const readFontFile = (source: string, weight: number, part: string): Buffer =>
   packaged(source, `files/${source}-${part}-${weight}-normal.woff2`);
 
-/** What a new player reads until he stands at his counter. */
+/** Files with the texts that a new player reads up to the first look at the counter. */
 const START_TEXT_FILES = [
   'index.html',
   'src/game/CreateScreen.tsx',
@@ -49,9 +49,9 @@ const START_TEXT_FILES = [
   'src/story/late/guide.tsx',
   'src/story/opening.ts',
 ];
-/** Then he is taught the trade, and a few words of it stand out. */
+/** The tutorial that follows; a few of its words are bold. */
 const TUTORIAL_FILE = 'src/story/late/guide.table.tsx';
-/** And what he is told meanwhile, in plain letters. */
+/** Other texts of the first weeks; none of them is bold. */
 const FIRST_WEEKS_TEXT_FILES = [
   'src/economy/market-events.table.ts',
   'src/economy/rumors.table.ts',
@@ -60,35 +60,35 @@ const FIRST_WEEKS_TEXT_FILES = [
   'src/story/arcs.table.ts',
 ];
 
-/** Each of his first weeks brings one of these tips. */
+/** The tips, of which each of the first weeks brings one. */
 const heard = (): string =>
   [...textsOf('src/customers/late/clues.table.ts').matchAll(/\btext: '([^']*)/g)]
     .map(([, tip]) => tip)
     .join('');
 
-/** A letter that makes up this share of all texts is soon met anywhere; one of the smaller share, now and then. */
+/** Minimum share of all texts for a character to count as frequent, or as occasional. */
 const MIN_FREQUENT_SHARE = 0.0008;
 const MIN_OCCASIONAL_SHARE = 0.00006;
 
 /**
- * What the text face writes in the brush's titles too. The brush sets the signs in the middle of their square, where
- * readers expect them low and left; its 料 is a 科, and its 4 reads as a 9.
+ * Characters drawn in the text font even within brush titles. The brush font centres punctuation, which readers expect
+ * at the lower left; its 料 looks like 科, and its 4 like a 9.
  */
 const BRUSH_FONT_EXCLUSIONS = '，。、；：料0123456789';
 
 const NAME = 'virtual:type-faces';
-/** Its script is named after this: some web hosts leave out files whose names begin with "_", as `\0${NAME}` would. */
+/** Names the module's chunk: some web hosts leave out files whose names begin with "_", as `\0${NAME}` would. */
 const LIST = 'type-faces';
 
 /**
- * Cuts the type faces down to what the game can show, and makes the one of the pictorial characters.
- * They lie in .cache/faces/; each is made again only when its letters changed.
+ * Subsets the game's fonts to the characters that it can show, and makes the icon font for the emoji. The files are in
+ * .cache/faces/; each is rebuilt only when its characters have changed.
  *
- * A face comes in five files, by the texts as they stand: the few letters of the title page, in the style sheet
- * itself so that the first picture is the final one; those that a new player meets first and those that the texts
- * use most; those that they use now and then; their rare ones; and the common characters that are left, for names
- * that players type. What its package keeps apart has files of its own. The browser fetches a file when one of its
- * letters is to be shown. `virtual:type-faces` tells the page of all but the first, as family, weight, address and codes.
+ * Each font is split into five files, by the texts as they are: the few characters of the title page, inlined in the
+ * style sheet so that the first paint is the final one; those that a new player meets first, and the most frequent; the
+ * occasional ones; the rare ones; and the remaining common characters, for names that players type. What the package
+ * keeps in separate files has files of its own. The browser fetches a file when it first shows one of its characters.
+ * `virtual:type-faces` lists all files but the first, as family, weight, address and code points.
  */
 export function typeFaces(): Plugin {
   let made: Faces = { later: [], strays: [], unwritten: '' };
@@ -108,7 +108,7 @@ export function typeFaces(): Plugin {
     },
     resolveId: (id) => (id === NAME ? LIST : undefined),
     load: (id) => (id === LIST ? listOf(made, addressOf) : undefined),
-    // What keyboards put behind a sign asks Safari for a coloured one of its own.
+    // Removes U+FE0F, which keyboards put after an emoji: it makes Safari show a coloured one of its own.
     transform: (code) => (code.includes('\ufe0f') ? code.replace(/\ufe0f/g, '') : undefined),
     generateBundle() {
       for (const face of [...made.later, ...made.strays]) {
@@ -128,13 +128,13 @@ interface Later {
 
 interface Faces {
   later: Later[];
-  /** With the few letters that the packages keep apart. */
+  /** Files for the few characters that the packages keep separately. */
   strays: Later[];
-  /** What the game writes and the brush can't. */
+  /** Characters that the game uses and the brush font lacks. */
   unwritten: string;
 }
 
-/** The module that tells the page of them. Faces with the same letters share their list. */
+/** Source of `virtual:type-faces`. Fonts with the same characters share one list. */
 function listOf({ later, strays, unwritten }: Faces, addressOf: (face: Later) => string): string {
   const lists = [...new Set([...later, ...strays].map(({ letters }) => codesOf(letters)))];
   const rows = (faces: Later[]) =>
@@ -150,7 +150,7 @@ function listOf({ later, strays, unwritten }: Faces, addressOf: (face: Later) =>
   ].join('\n');
 }
 
-/** The codes of letters as a style sheet names them, neighbours together, but without the "U+" before each. */
+/** Code points of these characters as CSS ranges, but without the "U+" before each. */
 function codesOf(letters: string): string {
   const runs: [first: number, last: number][] = [];
   for (const code of [...letters].map((letter) => letter.codePointAt(0) as number).sort((a, b) => a - b)) {
@@ -161,7 +161,7 @@ function codesOf(letters: string): string {
   return runs.map((run) => [...new Set(run)].map((code) => code.toString(16)).join('-')).join();
 }
 
-/** The same codes, each told as its step from the one before: that is half as long to fetch. */
+/** The same code points, each as the difference to the one before: half the size to download. */
 function encodeSteps(codes: string): string {
   let last = 0;
   return codes.replace(/\w+/g, (digits) => {
@@ -176,7 +176,7 @@ async function makeFaces(): Promise<Faces> {
   mkdirSync(OUT, { recursive: true });
   const page = readFileSync(join(ROOT, 'index.html'), 'utf8');
   const signs = lettersOf([...page.matchAll(/class="sign">([^<]*)/g)].join(''));
-  // The space belongs to each: a line takes its height from the face that has it.
+  // Every font gets the space: a line takes its height from the font that has it.
   const title = { sign: ` ${signs}`, text: ASCII + lettersOf(page), bold: ' ' };
   const texts = textsOf('src');
   const han = lettersOf(texts).replace(/\P{Script=Han}/gu, '');
@@ -198,7 +198,7 @@ async function makeFaces(): Promise<Faces> {
   let unwritten = '';
   for (const [name, family, weight, source] of FACES) {
     const face = readFontFile(source, weight, 'chinese-simplified');
-    // A letter that a face promises and doesn't have would be sought in all of its files.
+    // The browser would look for a character that a font declares and lacks in all of its files.
     const drawn = await drawnLetters(name, face);
     if (name === 'sign') for (const sign of BRUSH_FONT_EXCLUSIONS) drawn.delete(sign);
     const has = (letters: string) => [...letters].filter((letter) => drawn.has(letter)).join('');
@@ -223,7 +223,7 @@ async function makeFaces(): Promise<Faces> {
       first,
       title: title[name],
     };
-    // Of two files that promise a letter the later one is asked for it: so the faces can share their lists.
+    // If two files declare a character, the browser takes the later one: so fonts can share their lists.
     const promises: Record<string, string> = { ...parts, rare: all, more };
     for (const [part, letters] of Object.entries(parts)) {
       const file = `${name}-${part}`;
@@ -240,7 +240,7 @@ async function makeFaces(): Promise<Faces> {
   return { later, strays, unwritten };
 }
 
-/** A package keeps the rarest letters of a face in small files of their own: those that promise some of these. */
+/** Packages keep the rarest characters in small files of their own: returns those that declare any of `letters`. */
 function piecesWith(letters: string, source: string, weight: number): [part: string, piece: Buffer][] {
   const promises: Record<string, string> = JSON.parse(packaged(source, 'unicode.json').toString());
   return Object.entries(promises).flatMap(([place, codes]) => {
@@ -250,12 +250,12 @@ function piecesWith(letters: string, source: string, weight: number): [part: str
   });
 }
 
-// Larger than WOFF 2, but a weak phone unpacks it many times faster, and does so while the player waits.
+// Larger than WOFF2, but a weak phone decompresses it many times faster, and does so while the player waits.
 const WOFF = { targetFormat: 'woff' } as const;
 
 /**
- * How close Chinese signs stand, and how they stand in a column. The rest of what the faces know would be a tenth of
- * the title page's letters: it sets Latin words, and the game has hardly any.
+ * OpenType features to keep: the spacing of Chinese punctuation, and vertical text. The others would be a tenth of the
+ * title page's fonts: they are for Latin words, and the game has hardly any.
  */
 const FEATURES = ['chws', 'halt', 'vchw', 'vhal', 'vert'];
 
@@ -268,7 +268,7 @@ async function drawIcons(): Promise<Buffer> {
   return subsetFont(writeFace('Market Icons', glyphs), `${lettersOf(JSON.stringify(SIGNS))}\ufe0f`, WOFF);
 }
 
-/** The letters that a face has; found out once. */
+/** The characters that a font has glyphs for, cached in a file. */
 async function drawnLetters(name: string, face: Buffer): Promise<Set<string>> {
   const list = join(OUT, `${name}-${createHash('sha1').update(face).digest('hex').slice(0, 8)}.letters`);
   if (!existsSync(list)) {
@@ -278,13 +278,13 @@ async function drawnLetters(name: string, face: Buffer): Promise<Set<string>> {
   return new Set(readFileSync(list, 'utf8'));
 }
 
-/** The rule of a face with these letters. */
+/** The @font-face rule of a font with these characters. */
 function faceRule(family: string, weight: number, address: string, letters: string): string {
   const codes = codesOf(letters).replace(/^|,/g, '$&U+');
   return `@font-face{font-family:'${family}';font-weight:${weight};font-display:swap;unicode-range:${codes};src:url(${address}) format('woff')}`;
 }
 
-/** Makes a face unless it was already made from the same source. */
+/** Builds a font, unless it was already built from the same source. */
 async function once(name: string, source: string, make: () => Promise<Buffer>): Promise<void> {
   const mark = join(OUT, `${name}.made`);
   const sum = createHash('sha1').update(source).digest('hex');
@@ -293,7 +293,7 @@ async function once(name: string, source: string, make: () => Promise<Buffer>): 
   replaceFile(`${name}.made`, sum);
 }
 
-/** Writes a file in one step: another build may be reading it. */
+/** Writes a file atomically, because another build may be reading it. */
 function replaceFile(name: string, content: Buffer | string): void {
   const fresh = join(OUT, `${name}.${process.pid}`);
   writeFileSync(fresh, content);
@@ -302,10 +302,10 @@ function replaceFile(name: string, content: Buffer | string): void {
 
 const ASCII = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('');
 
-/** The letters of a text that are not plain ASCII. */
+/** The characters of a text that aren't ASCII. */
 const lettersOf = (text: string): string => [...new Set(text.match(/[^\0-\x7f]/gu))].sort().join('');
 
-/** These letters but for those. */
+/** `letters` without those in `others`. */
 const without = (letters: string, others: string): string => {
   const there = new Set(others);
   return [...letters].filter((letter) => !there.has(letter)).join('');
@@ -321,7 +321,7 @@ function textsOf(path: string): string {
     .join('');
 }
 
-/** What stands in a text as a title, a name or a sign: the brush writes only these. A paper's lines are printed. */
+/** Titles, names and signs in a source text: only these are set in the brush font. The `lines` of a paper aren't. */
 const titlesOf = (text: string): string =>
   [
     ...text
@@ -333,13 +333,13 @@ const titlesOf = (text: string): string =>
     .flatMap((found) => found.slice(1))
     .join('');
 
-/** What stands out in a text: its headings and the words in a mark of their own. */
+/** Bold parts of a source text: headings, and words in tags of their own. */
 const boldOf = (text: string): string =>
   [...text.matchAll(/(?:title|key): '([^']+)|<[\w]+[^>/]*>([^<{]+)/g)]
     .flatMap((found) => found.slice(1))
     .join('');
 
-/** The letters that make up at least this share of the texts. */
+/** The non-ASCII characters that each make up more than this share of all in the texts. */
 function commonest(texts: string, share: number): string {
   const counts = new Map<string, number>();
   const all = texts.match(/[^\0-\x7f]/gu) ?? [];
@@ -347,7 +347,7 @@ function commonest(texts: string, share: number): string {
   return [...counts].flatMap(([letter, count]) => (count > all.length * share ? letter : [])).join('');
 }
 
-/** The 3755 common characters that GB 2312 puts first, and its signs. */
+/** The 3755 common characters of GB 2312 (its first level), and its symbols. */
 function commonLetters(): string {
   const codes: number[] = [];
   for (let row = 0xa1; row <= 0xd7; row++) {

@@ -10,18 +10,18 @@ import type { AppraisalSession, SelfVerdict } from './fields';
 import { TagPanel } from './TagPanel';
 import './appr-card.css';
 
-/** At the counter; in the warehouse with an item that the player knows, or doesn't yet. */
+/** At the counter, or in the warehouse with an item that is already appraised or not yet. */
 export type ApprMode = 'shop' | 'whKnown' | 'whUnknown';
 
 interface Props {
   session: AppraisalSession;
   context: 'shop' | 'warehouse';
   title?: string;
-  /** The host's own control in the head. */
+  /** The parent's own button in the header. */
   closeBtn?: ComponentChildren;
 }
 
-/** Everything that is known about an object, and every way to learn more. */
+/** The appraisal card: everything known about an item, and every way to learn more. */
 export function ApprCard({ session, context, title, closeBtn }: Props) {
   const { item } = session;
   const shop = context === 'shop';
@@ -63,7 +63,7 @@ export function ApprCard({ session, context, title, closeBtn }: Props) {
   );
 }
 
-/** What the player makes of the object himself. */
+/** The player's own judgement. */
 function OwnJudgement({ verdict }: { verdict: SelfVerdict }) {
   const { guessReal, rel, authTxt, estLow, estHigh, seenCount } = verdict;
   return (

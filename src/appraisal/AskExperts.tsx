@@ -14,7 +14,7 @@ import {
   masterAppraiserWeeklyLimit,
 } from './master';
 
-/** The befriended experts who have something to say about an item that the player knows. */
+/** Buttons for the befriended experts who can judge an item that is already appraised. */
 export function Experts({ session }: { session: AppraisalSession }) {
   const { item, clueUsed, soft, endorsed } = session;
   const experts = befriendedExperts().filter((expert) => judges(expert, item.type.cat || item.cat));
@@ -58,7 +58,7 @@ export function Experts({ session }: { session: AppraisalSession }) {
 const uses = (more = ''): string =>
   masterAppraiserReadingsLeft() ? `（本周剩 ${masterAppraiserReadingsLeft()} 次${more}）` : '（本周已用尽）';
 
-/** The master appraiser, for an item that is known already. */
+/** The master appraiser's button, for an item that is already appraised. */
 function MasterAppraiserButton({ session: { item, clueUsed } }: { session: AppraisalSession }) {
   const { name, icon } = CONTACTS[MASTER_APPRAISER_ID] ?? {};
   const asked = !!clueUsed[`c_${MASTER_APPRAISER_ID}`] || !!masterAppraiserVerdictOf(item);
@@ -76,7 +76,7 @@ function MasterAppraiserButton({ session: { item, clueUsed } }: { session: Appra
   );
 }
 
-/** The two sure ways to learn about an item that the player doesn't know. */
+/** The two appraisals that are always correct, for an item that isn't appraised yet. */
 export const FullAppraisalButtons = ({ item }: { item: Item }) => (
   <section class="experts">
     <h4>🏛 机构鉴定（按收购价 10% 收费）</h4>

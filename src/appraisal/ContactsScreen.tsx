@@ -17,17 +17,17 @@ import './contacts.css';
 
 const REPORTER = 'shen';
 
-/** The drawer that the player left open. */
+/** The selected tab. */
 const selectedGroup = (): ContactGroup =>
   CONTACT_GROUPS.find(([group]) => group === game().contactFilter)?.[0] ?? 'appr_paper';
 
-/** Opens another drawer of contacts. */
+/** Selects another tab. */
 function setContactFilter(group: ContactGroup): void {
   game().contactFilter = group;
   changed();
 }
 
-/** Draws the contacts of the open drawer. */
+/** Draws the contacts of the selected tab. */
 export function renderContacts(): void {
   const group = selectedGroup();
   draw(
@@ -100,7 +100,7 @@ function ContactCard({ id, contact }: { id: string; contact: Contact }) {
   );
 }
 
-/** What a contact is good for. */
+/** A contact's role, in a few words. */
 function roleOf({ appr, ...role }: Contact): string {
   if (appr?.dim === '年代') return '八维全鉴·断真伪（通用）';
   if (appr) return `只掌「${appr.cat}」的${softLabel(appr)}`;
@@ -123,7 +123,7 @@ function ReportButton() {
   );
 }
 
-/** Takes the master appraiser into the warehouse's batch appraisal, or leaves him out. */
+/** Toggles whether batch appraisals in the warehouse include the master appraiser. */
 const BatchSwitch = () =>
   game().batchSun === false ? (
     <Button
@@ -141,7 +141,7 @@ const BatchSwitch = () =>
     </Button>
   );
 
-/** Shows a portrait as large as the screen allows; a tap anywhere puts it away. */
+/** Shows a portrait as large as the screen allows; a tap anywhere closes it. */
 export function zoomAvatar(src: string, name: string): void {
   showOverlay(
     'avatarZoom',

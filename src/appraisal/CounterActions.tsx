@@ -3,7 +3,7 @@ import { apprServices } from './appr-services';
 import type { AppraisalSession } from './fields';
 import { MASTER_APPRAISER_ID } from './master';
 
-/** What the player can do with the seller: bargain once he has judged the object, or part with him at any time. */
+/** Buttons for the seller at the counter. Bargaining is only available once the item is judged. */
 export function CounterActions({ session: { item, selfVerdict, clueUsed } }: { session: AppraisalSession }) {
   const { openNegoModal, openShopMgrPanel, rejectCustomer } = apprServices;
   const judged = selfVerdict || clueUsed[`c_${MASTER_APPRAISER_ID}`];

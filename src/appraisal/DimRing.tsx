@@ -18,7 +18,7 @@ interface Props {
   mode: ApprMode;
 }
 
-/** The object in the middle, with its readings at both sides like couplets beside a door. */
+/** The item's picture in the middle, with the readings of its dimensions on both sides. */
 export const DimRing = (props: Props) => (
   <div class="ring">
     <Deck {...props} />
@@ -28,7 +28,7 @@ export const DimRing = (props: Props) => (
   </div>
 );
 
-/** A long greeting must not hide what came of it. */
+/** Appraises the item, then scrolls down: a long greeting may push the result off the screen. */
 function appraise(): void {
   startAppraisal();
   scrollContentEnd();
@@ -62,11 +62,11 @@ function Deck({ session, mode }: Props) {
 interface Shown {
   label: string;
   tone?: Tone;
-  /** What the player had read before he knew better. */
+  /** The player's own reading, if it was wrong. */
   once?: { label: string; tone: Tone };
 }
 
-/** What a tag says of its dimension. */
+/** Label and tone of a dimension. */
 function describeDimension({ dims }: AppraisalSession, dim: Dimension, mode: ApprMode): Shown {
   if (mode === 'whUnknown') return { label: '未鉴定' };
   const { seen, playerState, trueState } = dims[dim] ?? {};
@@ -79,7 +79,7 @@ function describeDimension({ dims }: AppraisalSession, dim: Dimension, mode: App
   };
 }
 
-/** The paper tag of one dimension; at the counter a tap reads it with the player's tool. */
+/** The tag of one dimension. At the counter, a tap on it reads the dimension with the player's tool. */
 function Reading({ session, mode, dim }: Props & { dim: Dimension }) {
   const { label, tone, once } = describeDimension(session, dim, mode);
   const line = DIM_LINE[dim];
@@ -113,7 +113,7 @@ function Reading({ session, mode, dim }: Props & { dim: Dimension }) {
   );
 }
 
-/** The tool's picture; its drawing stands there until it has loaded, and when it never does. */
+/** The tool's picture, with an icon as fallback while it is loading or if it fails to load. */
 const ToolPicture = ({ dim }: { dim: Dimension }) => (
   <>
     <img

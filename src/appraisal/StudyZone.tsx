@@ -10,7 +10,7 @@ import { clueReliability } from './skill';
 import { apprStudyCost, forgeStudyCost, SKILL_MAX, studyForge, studyLevel } from './study';
 import { Checklist, type Skill, studyGate } from './study-gate';
 
-/** The back room, where the shopkeeper learns to see through fakes, and to make them. */
+/** The study, where the player buys levels of appraisal and forging. */
 export function StudyZone() {
   const { level, forge, rep, cash } = game();
   return (
@@ -49,7 +49,7 @@ export function StudyZone() {
   );
 }
 
-/** What the next level asks for, from the level on at which money alone no longer does. */
+/** Requirements of the next level; nothing for levels that only cost money. */
 function StudyRequirements({ skill, level, title }: { skill: Skill; level: number; title: string }) {
   const next = level + 1;
   const gate = studyGate(skill, next);

@@ -2,7 +2,7 @@ import { fmtPercent, fmtSigned } from '../core/figures';
 import type { ApprTag } from '../items/item';
 import { normApprTag } from './tags';
 
-/** What experts and events have said about an object, and what each word does to its price. */
+/** What experts and events have said about an item, and the effect of each verdict on its price. */
 export function TagPanel({ tags = [] }: { tags?: readonly ApprTag[] }) {
   if (!tags.length) return null;
   return (

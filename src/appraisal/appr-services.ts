@@ -1,17 +1,17 @@
 import { registry } from '../core/registry';
 
 /**
- * What other rooms do with the object being appraised, and with its seller. Each adds what it has when it
- * starts, and the appraisal card shows the buttons for it.
+ * What other rooms can do with the current item and its seller. Each room registers its actions when it starts; the
+ * appraisal card shows buttons for those that exist.
  */
 export interface ApprServices {
   /** Opens the bargain with the seller at the counter. */
   openNegoModal: () => void;
-  /** Sends him away. */
+  /** Sends the seller away. */
   rejectCustomer: () => void;
-  /** Lets a partner serve the week's visitors. */
+  /** Opens the panel in which a partner can be asked to serve the week's visitors. */
   openShopMgrPanel: () => void;
-  /** The counter was drawn: the next digit typed begins a new offer. */
+  /** Called after the counter is redrawn: the next digit typed starts a new offer. */
   counterDrawn: () => void;
   /** Draws the share card of the item under inspection. */
   shareAntiqueCard: () => void;

@@ -2,12 +2,12 @@ import { PERF } from '../page/effects/perf';
 import { SFX } from '../page/sounds/sfx';
 
 const SCAN_MS = 950;
-/** When the seal lands in an examination. */
+/** Delay before the seal appears in the examination animation, in ms. */
 const SEAL_DELAY_MS = 400;
 
 const nodes = (): HTMLElement[] => [...document.querySelectorAll<HTMLElement>('.screen.active .appr-node')];
 
-/** Lights these dimensions up for a moment, or all; and with them whatever was read before. */
+/** Briefly highlights these dimensions (by default all), and those that are already read. */
 export function scanApprNodes(dims?: readonly string[]): void {
   SFX.reveal();
   requestAnimationFrame(() => {
@@ -23,12 +23,12 @@ export function scanApprNodes(dims?: readonly string[]): void {
 let finish = (): void => {};
 
 /**
- * Shows an examination with a judgement at its end: a light passes over the object, each new reading appears as it
- * gets there, and the seal lands last. The next touch has it all at once.
+ * Plays the examination animation: a light sweeps over the item, each new reading appears as the light reaches it, and
+ * the seal comes last. The next touch skips to the end.
  */
 export function showExamination(fresh: readonly string[]): void {
   SFX.reveal();
-  // Right after the page is drawn, so that its styles are worked out once.
+  // Runs right after the page is redrawn, so that styles are calculated only once.
   Promise.resolve().then(() => {
     finish();
     const read = nodes().filter(({ dataset }) => fresh.includes(dataset.dim ?? ''));

@@ -14,7 +14,10 @@ import {
   masterAppraiserWeeklyLimit,
 } from './master';
 
-/** Lets every befriended expert look at whatever in the warehouse is his affair. Locked items are left alone. */
+/**
+ * Has the master appraiser read as many warehouse items as this week allows (unless `batchSun` is off), then every
+ * befriended expert judge the appraised ones of the right category. Skips locked items and those already judged.
+ */
 export function batchContactAppraise(): void {
   const record = game();
   const sunIncluded = record.batchSun !== false;
@@ -65,7 +68,7 @@ export function batchContactAppraise(): void {
   settled();
 }
 
-/** Why there is nobody to ask. */
+/** The message for when there is no expert to ask. */
 function nobody(sunIncluded: boolean): string {
   if (!sunIncluded) return '你已在人脉页把孙掌眼排除出一键评估，且眼下没有别的行家可请——去他卡片上把开关打开';
   if (!masterAppraiserWeeklyLimit()) return '还没有可请的评估行家，先去人脉结识吧';

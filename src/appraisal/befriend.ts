@@ -10,13 +10,13 @@ import { game } from '../record/state';
 import { friendFanfare } from './friend-fanfare';
 import { APPR_FRIEND_COST, FUNC_FRIEND_COST } from './friendship.table';
 
-/** What the next level of a friendship costs. */
+/** Price of the next friendship level. */
 export function befriendCost({ gift, appr }: Contact, level: number): number {
   if (level < 1) return Math.round(gift);
   return (appr ? APPR_FRIEND_COST : FUNC_FRIEND_COST)[level - 1] ?? 0;
 }
 
-/** Makes a gift to a contact: the friendship grows by a level. */
+/** Buys a gift for a contact, which raises the friendship by one level. */
 export function befriend(id: string): void {
   const record = game();
   const contact = CONTACTS[id];
@@ -47,7 +47,7 @@ export function befriend(id: string): void {
   friendFanfare(id);
 }
 
-/** Takes the master appraiser into batch appraisals, or leaves his readings to the player. */
+/** Toggles whether batch appraisals use the master appraiser's weekly readings. */
 export function toggleBatchSun(): void {
   const record = game();
   record.batchSun = record.batchSun === false;

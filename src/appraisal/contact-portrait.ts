@@ -1,7 +1,7 @@
 import { CONTACTS } from '../people/contacts.table';
 import { state } from '../record/state';
 
-/** The picture of a contact at the present friendship; empty when there is none. */
+/** A contact's portrait, which depends on the friendship level; empty if there is none. */
 export function contactPortrait(id: string): string {
   const contact = CONTACTS[id];
   const faces = contact?.gender === 'F' ? contact.portraits.slice(0, 2) : (contact?.portraits ?? []);

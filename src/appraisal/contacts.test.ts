@@ -30,7 +30,7 @@ const card = (name: string) =>
 
 registerScreen('screen-contacts', renderContacts);
 onChange(renderAll);
-/** The page is drawn right after a tap. */
+/** Awaited after a tap, because the page is redrawn in a microtask. */
 const drawn = null;
 
 beforeEach(() => {

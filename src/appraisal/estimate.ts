@@ -12,16 +12,16 @@ import { state } from '../record/state';
 import type { AppraisalSession } from './fields';
 import { selfApprRel } from './skill';
 
-/** The version of the estimates that start from the anchor below. */
+/** Version of the estimates based on `replicaAppraisalAnchorV188`; older ones are recalculated. */
 export const VALUATION_VERSION = 188;
 
-/** What an era adds to a seller's goods and to the estimate of a fake. The appraisal value of a fake has a table of its own. */
+/** Value bonus of an era, for sellers' items and estimates of fakes. A fake's appraisal value has its own table. */
 export function eraBonus(era: string): number {
   if (['宋', '金', '元', '商', '周', '战国', '汉', '唐', '明成化'].includes(era)) return 0.5;
   return ['明', '明晚期', '清康熙', '清乾隆'].includes(era) ? 0.3 : 0.1;
 }
 
-/** What an item that the player takes for a fake would fetch as one, judged only by what he has read. */
+/** Sale price of an item if it were a fake, based only on what the player has read. */
 export function replicaAppraisalAnchorV188(item: Item, appraisal: Pick<AppraisalSession, 'dims'>): number {
   const { type } = item;
   const cond = item.valueSettled ? 1 : (item.cond ?? 1);
@@ -51,7 +51,7 @@ export function replicaAppraisalAnchorV188(item: Item, appraisal: Pick<Appraisal
   }).price;
 }
 
-/** The condition as the player sees it; `unread` says what he takes a dimension for that he hasn't read. */
+/** The dimensions as the player has read them; `unread` returns the state assumed for the others. */
 const dimsFromReadings = (readings: Dims | undefined, unread: (dim: Dimension) => string | null): Dims =>
   Object.fromEntries(
     DIMS.map((dim) => {
@@ -66,13 +66,13 @@ function plainState(dim: Dimension): string | null {
   return (states.find(({ tone }) => tone === 'mid') ?? states[0])?.id ?? null;
 }
 
-/** What the readings, each taken at its word, do to the price of a genuine piece. */
+/** Effect of the readings on the price of a genuine item, assuming that they are all correct. */
 export function priceModFromReadings(item: Item, readings: Dims): number {
   const dims = dimsFromReadings(readings, () => null);
   return dimModOf({ cat: item.type.cat, dims });
 }
 
-/** What an object taken for genuine would fetch; a fake that deceives is priced as what it pretends to be. */
+/** Sale price of an item that the player takes for genuine. A fake is priced as what it pretends to be. */
 export function genuineAnchor(item: Item, dimMod: number): number {
   const value = item.authentic ? item.trueValue : item.customerReference || randInt(...fakeBaseOf(item.type));
   const worth = Math.max(30, value) * (1 + dimMod);
@@ -80,17 +80,17 @@ export function genuineAnchor(item: Item, dimMod: number): number {
   return worth * sellMulBase({ cat: item.type.cat }) * (1 + clamp(tagModOf(item), -0.35, 0.2));
 }
 
-/** How far an estimate may be off, to either side. It narrows with the eye and with every dimension read. */
+/** Maximum error of an estimate, as a share. It shrinks with the player's reliability and with every dimension read. */
 export const estimateNoise = (rel: number, seenCount: number): number =>
   (0.1 + (1 - rel) * 0.55) * (1 - 0.5 * clamp(seenCount / DIMS.length, 0, 1));
 
-/** From where to where a price lies that the eye takes too high or too low by this share. */
+/** The price range that results from an error of up to `noise` around `anchor`. */
 export function estimateRange(anchor: number, noise: number, least: number) {
   const estLow = Math.max(least, Math.round(anchor * (1 - noise)));
   return { estLow, estHigh: Math.max(estLow, Math.round(anchor * (1 + noise))) };
 }
 
-/** Brings an older verdict "fake" up to the present way of estimating. */
+/** Recalculates the price estimate of a verdict "fake" made in an older version. */
 export function refreshReplicaVerdictV188(appraisal: AppraisalSession | null | undefined): void {
   const verdict = appraisal?.selfVerdict;
   if (!appraisal?.item || verdict?.guessReal !== false) return;

@@ -6,10 +6,10 @@ import { CONTACTS } from '../people/contacts.table';
 import { isRecord, objectsIn } from '../record/shape';
 import type { GameState } from '../record/state';
 
-/** The giver of the master appraiser's verdict, on the tag that holds it. */
+/** Value of `by` in the master appraiser's verdict tag. */
 export const MASTER_APPRAISER_TAG = 'dim:真伪';
 
-/** How many of an item's true states are good, so-so and bad. */
+/** Counts the item's true states by tone: good, mid and bad. */
 export function dimToneStats({ dims }: Pick<Item, 'dims'>) {
   const count = { good: 0, mid: 0, bad: 0 };
   for (const dim of DIMS) {
@@ -23,13 +23,13 @@ export function dimToneStats({ dims }: Pick<Item, 'dims'>) {
 const friendLevel = (friendship: number | undefined): number =>
   clamp(Math.round(friendship || 0) || 1, 1, 10);
 
-/** What an expert's verdict adds to the price of a genuine item: more for a fine piece, and from a friend. */
+/** Price bonus from a verdict on a genuine item, as a share. Grows with the item's condition and the friendship. */
 function genuineVerdictMod(item: Pick<Item, 'dims'>, friendship: number | undefined): number {
   const { g, m } = dimToneStats(item);
   return clamp(m * 10 + g * 30 + friendLevel(friendship) * 20, 10, 440) / 1000;
 }
 
-/** What an expert's verdict does to the price: a genuine item always gains, a fake as luck and its maker have it. */
+/** Effect of an expert's verdict on the price, as a share. Genuine items always gain; for fakes it is partly random. */
 export function contactApprMod(
   item: Pick<Item, 'dims'>,
   friendship: number | undefined,
@@ -41,7 +41,7 @@ export function contactApprMod(
   return chance(praise) ? clamp(0.05 + score * 0.05, 0.05, 0.5) : -clamp(0.1 - score * 0.05, 0.05, 0.5);
 }
 
-/** Works the verdicts on every genuine item of a save out by today's rule. A fake's first verdict stands. */
+/** Recalculates the verdicts on all genuine items of a save with the current formula. Verdicts on fakes stay. */
 export function migrateApprTagMods(save: GameState): void {
   for (const item of objectsIn(save)) {
     if (item.authentic !== true || !Array.isArray(item.tags)) continue;

@@ -17,7 +17,7 @@ import { appraiseSun } from './master';
 document.body.innerHTML = '<div id="toast"></div>';
 const toasted = () => document.querySelector('#toast')?.textContent;
 
-/** A warehouse with these things, and friends in the trade. */
+/** Starts a game with these items in the warehouse, and these friendship levels. */
 function own(items: Partial<Item>[], friends: Record<string, number>): Item[] {
   const inv = items.map((item) => piece({ dims: condition('best'), trueEra: '清', ...item }));
   play({ inv, cash: 1000 });
@@ -25,7 +25,7 @@ function own(items: Partial<Item>[], friends: Record<string, number>): Item[] {
   return inv;
 }
 
-/** The only thing of the warehouse, under inspection. */
+/** Starts a game with a single item in the warehouse, and opens its inspection. */
 function inspect(item: Partial<Item>, friends: Record<string, number> = {}): Item {
   const [owned] = own([item], friends) as [Item];
   openAppr(owned.id);
@@ -36,7 +36,7 @@ beforeEach(() => setRandom(() => 0));
 afterEach(() => setRandom());
 
 describe('an expert’s word', () => {
-  /** So many dimensions in a good, a so-so and a bad state, the rest in none. */
+  /** Dimensions with this many good, mid and bad states; the rest have none. */
   const some = (counts: readonly number[]) => {
     const dims = initDims();
     const names = Object.keys(dims);
@@ -57,7 +57,7 @@ describe('an expert’s word', () => {
   });
 
   it.each([
-    // states, friendship, the chance of praise, what praise and blame do
+    // states, friendship, chance of praise, price effect of praise, price effect of blame
     [[4, 0, 4], 1, 0.5, 0.05, -0.1],
     [[8, 0, 0], 1, 0.95, 0.45, -0.05],
     [[0, 0, 8], 1, 0.05, 0.05, -0.5],
@@ -90,7 +90,7 @@ describe('the master appraiser', () => {
       tags: [{ by: 'dim:真伪', label: '有老味儿' }],
     });
     expect(item.dims?.包浆).toMatchObject({ playerState: 'bao_plain', seen: true, rel: 1 });
-    // Whatever the age of a genuine piece, he calls it right.
+    // The age read follows from the item's `trueEra`, not from the true state of 年代.
     expect(item.dims?.年代?.playerState).toBe('era_daodai');
     appraiseSun();
     expect([toasted(), game().sunUses]).toEqual(['这件货孙掌眼已经过过眼了，不必再看一次', 1]);
@@ -141,7 +141,7 @@ describe('a category expert', () => {
     ]);
     expect(itemSellPrice(item).price).toBeGreaterThan(before * 1.1);
 
-    // His word and his seal stay with the item.
+    // Verdict and endorsement are stored on the item.
     closeAppr();
     openAppr(item.id);
     endorseItem('gu');

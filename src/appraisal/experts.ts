@@ -15,27 +15,27 @@ export type Expert = Contact & { id: string; appr: Expertise };
 
 const friendship = (id: string): number => game().contacts[id]?.friend || 0;
 
-/** The category experts whom the player has befriended, in their order. */
+/** The befriended category experts, in the order of `CONTACTS`. */
 export const befriendedExperts = (): Expert[] =>
   Object.entries(CONTACTS).flatMap(([id, contact]) =>
     contact.appr?.soft && friendship(id) >= 1 ? { ...contact, appr: contact.appr, id } : [],
   );
 
-/** An expert judges one category, or all of them. */
+/** Whether an expert judges this category; some judge all of them (通用). */
 export const judges = ({ appr }: Expert, cat: string): boolean => appr.cat === '通用' || appr.cat === cat;
 
-/** The verdict of an expert that an item bears. */
+/** An expert's verdict among the item's tags. */
 export const tagOf = ({ tags }: Item, id: string): Verdict | undefined =>
   tags?.find((tag): tag is Verdict => typeof tag === 'object' && tag.by === id);
 
-/** What an expert says of an item, in one of his phrases. */
+/** Creates an expert's verdict on an item, with one of the expert's phrases. */
 export function createVerdict({ id, name, appr }: Expert, item: Item): Verdict {
   const mod = contactApprMod(item, friendship(id), item.authentic);
   const [kind, words] = mod > 0 ? (['good', appr.good] as const) : (['bad', appr.bad] as const);
   return { by: id, name, soft: appr.soft, kind, label: pick(words ?? []), mod };
 }
 
-/** Asks a befriended expert, or the master appraiser, about the object on show. */
+/** Asks a befriended expert, or the master appraiser, about the current item. */
 export function appraiseContact(id: string): void {
   if (id === MASTER_APPRAISER_ID) {
     readWithMasterAppraiser();
@@ -63,14 +63,14 @@ export function appraiseContact(id: string): void {
   };
   const old = tagOf(item, id);
   if (!old) item.tags = [...(item.tags ?? []), verdict];
-  // The first word on a fake stands: nobody asks until it is praised.
+  // The first verdict on a fake stays: otherwise players could ask again until it is good.
   else if (item.authentic) Object.assign(old, verdict);
   recordOp('appraiseContact');
   settled();
   scanApprNodes();
 }
 
-/** Why an expert won't put his seal to the object on show. */
+/** Why an expert won't endorse the current item; undefined if nothing prevents it. */
 function refusal(id: string): string | undefined {
   const session = apprSession();
   const { name = '', appr } = CONTACTS[id] ?? {};
@@ -80,7 +80,7 @@ function refusal(id: string): string | undefined {
   if (session.endorsed) return `已请 ${session.endorsed} 题跋背书，无须重复。`;
 }
 
-/** Asks an expert who liked it to endorse the item under inspection. */
+/** Asks an expert who liked the item under inspection to endorse it. */
 export function endorseItem(id: string): void {
   const session = apprSession();
   if (friendship(id) < 1 || !session) return;

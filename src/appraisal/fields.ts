@@ -5,35 +5,35 @@ import { capFutureWeeks, type Start } from '../record/fields';
 import type { GameState, OpenRecord } from '../record/state';
 
 export interface ContactBond extends OpenRecord {
-  /** Friendship; 0 before the first meeting. */
+  /** Friendship level; 0 before the first meeting. */
   friend: number;
 }
 
-/** What is being appraised: the seller at the counter, or an item of the warehouse under inspection. */
+/** An appraisal, of the item of the seller at the counter or of a warehouse item under inspection. */
 export interface AppraisalSession extends OpenRecord {
-  /** True for an item of the warehouse. */
+  /** True for a warehouse item. */
   whAppr?: boolean;
   item: Item;
-  /** The very map of the item's own dimensions, never a copy. */
+  /** The same object as `item.dims`, never a copy. */
   dims: Dims;
-  /** Steps taken: "t_" and a tool, "c_" and a contact, "selfAppr" for the player's own judgement. */
+  /** Steps taken: "t_" + tool id, "c_" + contact id, or "selfAppr" for the player's own judgement. */
   clueUsed: Record<string, boolean>;
-  /** What category experts felt, by the quality that they judge. */
+  /** Impressions of category experts, by the quality that they judge. */
   soft?: Record<string, SoftReading>;
   eraDetermined?: string | null;
   /** The name of the expert who endorsed the item. */
   endorsed?: string | null;
   selfVerdict?: SelfVerdict | null;
-  /** The luck of the player's own judgement, drawn once. */
+  /** Random roll of the player's own judgement, drawn once. */
   selfRoll258?: number;
-  /** A judgement with all dimensions read has been counted. */
+  /** A judgement with all dimensions read is already counted in `stats.fullAppr`. */
   fullApprCounted258?: boolean;
 }
 
-/** A category expert's impression of the one quality that only he can feel. */
+/** A category expert's impression of the one quality that only this expert can judge. */
 export interface SoftReading {
   seen: boolean;
-  /** It was good: he would endorse the item. */
+  /** The impression was good: the expert would endorse the item. */
   real: boolean;
   rel: number;
   who: string;
@@ -43,17 +43,17 @@ export interface SoftReading {
 /** The player's own judgement of an item. */
 export interface SelfVerdict {
   guessReal: boolean;
-  /** Never shown. */
+  /** Never shown to the player. */
   correct?: boolean;
   authTxt: string;
-  /** What it would fetch, from and to. */
+  /** Estimated sale price, from and to. */
   estLow: number;
   estHigh: number;
-  /** How far the eye could be trusted. */
+  /** Reliability of the judgement. */
   rel: number;
-  /** Dimensions read by then. */
+  /** Number of dimensions read at that time. */
   seenCount: number;
-  /** What the readings, taken at their word, do to the price. */
+  /** Effect of the readings on the price, assuming that they are correct. */
   dimMod?: number;
   valuationVersion?: number;
 }
@@ -63,26 +63,26 @@ declare module '../record/state' {
     /** Skill at appraising and at forging, 1 to 10. */
     level: number;
     forge: number;
-    /** The tier owned of each tool, 1 the first. */
+    /** Owned tier of each tool line, starting at 1. */
     tools: Record<string, number>;
-    /** The tiers in `tools` are counted on the present lists. */
+    /** Version of the tier lists that the numbers in `tools` refer to. */
     toolCurveVersion: number;
     contacts: Record<string, ContactBond>;
     contactFilter?: string;
-    /** The object under inspection in the warehouse; never saved. */
+    /** The warehouse item under inspection; never saved. */
     whAppr: AppraisalSession | null;
-    /** The master appraiser's readings this week. */
+    /** Number of items that the master appraiser has read this week. */
     sunUses: number;
     /** False keeps the master appraiser out of batch appraisals. */
     batchSun?: boolean;
-    /** Week of the journalist's last report. */
+    /** Week of the reporter's last article about the shop. */
     lastShenDay?: number;
   }
 }
 
 declare module '../items/item' {
   interface Item {
-    /** What category experts felt about it. */
+    /** Impressions of category experts. */
     soft?: Record<string, SoftReading>;
     verdict?: unknown;
   }
@@ -104,7 +104,7 @@ export function repair(save: GameState): void {
   save.forge = clamp(Math.floor(save.forge), 1, 10);
   save.whAppr = null;
   capFutureWeeks(save, save.day, 'lastShenDay');
-  // Lists of contacts follow the table's order.
+  // Restores the order of `CONTACTS`: the duel takes the first befriended expert.
   const known = Object.keys(CONTACTS).map((id) => [id, save.contacts[id]]);
   save.contacts = { ...Object.fromEntries(known), ...save.contacts };
 }

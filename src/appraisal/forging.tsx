@@ -16,10 +16,10 @@ import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';
 import { game } from '../record/state';
 
-/** The chance that forging succeeds at the player's forging level. */
+/** Chance of success at the player's forging level. */
 export const forgeSuccessRate = (): number => clamp(0.2 + 0.03 * (game().forge - 1), 0.2, 0.5);
 
-/** Offers to turn a known fake into a forgery. */
+/** Asks whether to turn a known fake into a forgery. */
 export function forgeItem(id: string): void {
   const item = findInWarehouse(id);
   if (!item) return;
@@ -39,7 +39,7 @@ export function forgeItem(id: string): void {
   );
 }
 
-/** Forges it: a forgery to sell, or shards. Much may have happened while the question was open. */
+/** Forges the item, or destroys it on failure. Checks it again: it may have changed while the dialog was open. */
 export function doForge(id: string): void {
   const item = findInWarehouse(id);
   if (!item) return;

@@ -9,7 +9,7 @@ document.body.innerHTML = '<div id="fbOverlay"></div>';
 const text = (selector: string) => document.querySelector(selector)?.textContent;
 
 it.each([
-  // contact, friendship, title, what it brings, grand, journal lines
+  // contact, friendship level, title, benefits, whether the fanfare is a big one, number of journal lines
   ['zhou', 4, '交情进阶', '「字画」类卖价+20%每周可请掌眼4 次', false, 0],
   ['zhou', 8, '交情进阶', '「字画」类卖价+40%每周可请掌眼8 次', true, 0],
   ['zhou', 10, '交情 · 至交', '「字画」类卖价+50%每周可请掌眼10 次', true, 1],

@@ -7,7 +7,7 @@ import { state } from '../record/state';
 import { contactPortrait } from './contact-portrait';
 import { FRIEND_MAX_STORY } from './friend-stories.table';
 
-/** What a friendship at this level is worth. */
+/** The benefits of a friendship at this level. */
 function worth({ appr, sellBonus, sellMul, blackSafe }: Contact, level: number): Fanfare['rows'] {
   if (appr?.dim === '年代') return [['每周免费掌眼', `${level} 次`]];
   if (appr) {
@@ -22,7 +22,7 @@ function worth({ appr, sellBonus, sellMul, blackSafe }: Contact, level: number):
   return [['交情等级', `Lv.${level}`]];
 }
 
-/** Celebrates a friendship that has grown by a level. */
+/** Celebrates a new friendship level. */
 export function friendFanfare(cid: string): void {
   const contact = CONTACTS[cid];
   const bond = state?.contacts?.[cid];

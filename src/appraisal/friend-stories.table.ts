@@ -1,4 +1,4 @@
-/** How a friendship ends up when it can't grow any further. A contact without a story has none told. */
+/** The story shown when a friendship reaches its highest level, by contact id. */
 export const FRIEND_MAX_STORY: Readonly<Record<string, string>> = {
   zhou: '周老先生搬家，叫你去帮着打包。书捆了四十多捆，末了他从抽屉里找出一副白手套，指尖都磨透了。他套上一只，把另一只递给你，两个人把最后一幅画卷了起来。手套他忘了要回去，一直在你柜台抽屉里。',
   li: '李师傅收了工，给你磨了一枚平安扣，料子是留着给自己的。你要给钱，他把砣机踩得山响，装听不见。回去拿放大镜一看，内圈刻着你铺子的字号，少一笔。第二天你去问，他接过来就补上了：「昨天停电。」',

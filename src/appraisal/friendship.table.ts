@@ -1,7 +1,7 @@
 import { growing, rwSums } from '../money/money-tables';
 import type { Contact } from '../people/contacts.table';
 
-/** What a closer friendship costs, from the second level on: with those who appraise, and with all others. */
+/** Prices of the friendship levels from the second on: for contacts who appraise, and for all others. */
 export const APPR_FRIEND_COST = [
   50_000, 200_000, 600_000, 2_000_000, 6_000_000, 18_000_000, 50_000_000, 120_000_000, 250_000_000,
 ];
@@ -12,7 +12,7 @@ export const FUNC_FRIEND_COST = [
 rwSums(APPR_FRIEND_COST, growing(3000, 1.72));
 rwSums(FUNC_FRIEND_COST, growing(4500, 1.8));
 
-/** The drawers in which the contacts' cards are kept. */
+/** The tabs of the contacts screen. */
 export const CONTACT_GROUPS = [
   ['appr_paper', '纸绢文玩'],
   ['appr_gold', '金石玉器'],
@@ -27,7 +27,7 @@ export type ContactGroup = (typeof CONTACT_GROUPS)[number][0];
 const PAPER = ['字画', '文房', '邮品', '织绣'];
 const GOLD = ['玉器', '印章', '青铜', '造像', '钱币', '首饰'];
 
-/** The drawer of a contact. */
+/** The tab that lists a contact. */
 export function contactGroup({ appr, ...role }: Contact): ContactGroup {
   if (appr?.dim === '年代') return 'appr_era';
   if (appr)

@@ -6,10 +6,10 @@ import { SFX } from '../page/sounds/sfx';
 import { viewChanged } from '../record/changed';
 import { game, perGame } from '../record/state';
 
-/** Where the warehouse list stood when an inspection opened. */
+/** Scroll position of the warehouse list when the inspection was opened. */
 export const inspection = perGame(() => ({ whScrollTop: 0 }));
 
-/** Once the page is drawn, it stands there. */
+/** Scrolls the warehouse screen once the page is redrawn. */
 function scrollWarehouse(top: number): void {
   requestAnimationFrame(() => {
     const screen = $('screen-wh');
@@ -17,7 +17,7 @@ function scrollWarehouse(top: number): void {
   });
 }
 
-/** Opens the inspection of an item of the warehouse, in place of the list. */
+/** Opens the inspection of a warehouse item, in place of the list. */
 export const openAppr = extendable((id: string): void => {
   const item = findInWarehouse(id);
   if (!item) return;
@@ -38,7 +38,7 @@ export const openAppr = extendable((id: string): void => {
   scrollWarehouse(0);
 });
 
-/** Ends the inspection of an item of the warehouse and goes back to its place in the list. */
+/** Closes the inspection and restores the list's scroll position. */
 export function closeAppr(): void {
   game().whAppr = null;
   viewChanged();

@@ -7,11 +7,11 @@ import { game } from '../record/state';
 import { scanApprNodes } from './appr-view';
 import { apprSession } from './session';
 
-/** What an institution asks for its certificate: a tenth of the price paid, and at least 50. */
+/** Price of an appraisal by an institution: a tenth of the purchase price, at least 50. */
 export const institutionFee = ({ buy }: Pick<Item, 'buy'>): number =>
   Math.max(50, Math.round((Number(buy) || 0) * 0.1));
 
-/** Sends the item under inspection to an institution, which finds out everything. */
+/** Has an institution appraise the item under inspection, which reveals everything. */
 export function appraiseInstitution(): void {
   const session = apprSession();
   if (!session?.whAppr || session.item.known) return;

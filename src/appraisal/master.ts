@@ -13,7 +13,7 @@ export const MASTER_APPRAISER_ID = 'sun';
 
 const masterAppraiserName = (): string => CONTACTS[MASTER_APPRAISER_ID]?.name ?? '';
 
-/** How many objects the master appraiser reads in a week: as many as the friendship has levels. */
+/** Number of items that the master appraiser (孙掌眼) reads per week: the level of the friendship. */
 export const masterAppraiserWeeklyLimit = (): number => game().contacts[MASTER_APPRAISER_ID]?.friend || 0;
 
 export const masterAppraiserReadingsLeft = (): number =>
@@ -23,7 +23,7 @@ export const masterAppraiserReadingsLeft = (): number =>
 export const masterAppraiserVerdictOf = ({ tags }: Item): Verdict | undefined =>
   tags?.find((tag): tag is Verdict => typeof tag === 'object' && tag.by === MASTER_APPRAISER_TAG);
 
-/** Writes his verdict on an item, in place of an earlier one. */
+/** Adds the master appraiser's verdict to the item's tags, or replaces an earlier one. */
 export function addMasterAppraiserVerdict(item: Item): Verdict {
   const mod = contactApprMod(item, masterAppraiserWeeklyLimit(), item.authentic);
   const { score } = dimToneStats(item);
@@ -46,7 +46,7 @@ export function addMasterAppraiserVerdict(item: Item): Verdict {
   return tag;
 }
 
-/** Asks the master appraiser to look at an item that the player doesn't know yet. */
+/** Asks the master appraiser to read an item that isn't appraised yet. */
 export function appraiseSun(): void {
   if (masterAppraiserWeeklyLimit() < 1) {
     toast('尚未结识孙掌眼');
@@ -60,7 +60,7 @@ export function appraiseSun(): void {
   readWithMasterAppraiser();
 }
 
-/** The master appraiser reads every dimension, and never errs. */
+/** The master appraiser reads every dimension, always correctly. */
 export function readWithMasterAppraiser(): void {
   const session = apprSession();
   if (!session || masterAppraiserWeeklyLimit() < 1 || session.clueUsed[`c_${MASTER_APPRAISER_ID}`]) return;

@@ -21,7 +21,7 @@ const toasted = () => document.querySelector('#toast')?.textContent;
 const drawn = vi.fn();
 onChange(drawn);
 
-/** A seller with this object at the counter of a beginner who owns the magnifier. */
+/** Puts a seller with this item at the counter. The player is a beginner who owns the magnifier. */
 function offer(item: Partial<Item> = {}, changes: Parameters<typeof play>[0] = {}): Customer {
   const customer = newSeller({
     name: '赵木匠',
@@ -44,7 +44,7 @@ beforeEach(() => {
 });
 afterEach(() => setRandom());
 
-/** The next draws; the last one goes on. */
+/** Sets the next random numbers; the last one repeats. */
 function luck(...draws: number[]): void {
   setRandom(() => (draws.length > 1 ? (draws.shift() as number) : (draws[0] as number)));
 }
@@ -65,7 +65,7 @@ describe('a tool', () => {
     await null;
     expect([dims.包浆?.playerState, drawn.mock.calls.length]).toEqual(['bao_natural', 1]);
 
-    // A better tool may look again; the old one is not used any more.
+    // A better tool may read the dimension again; the old one can't be used any more.
     game().tools.patina = 2;
     appraiseTool('magnifier');
     expect(toasted()).toBe('该方面已升级，请用更高档的版本');
@@ -74,7 +74,7 @@ describe('a tool', () => {
   });
 
   it.each([
-    // genuine, true age, draws, age read, era named
+    // genuine, true age, random numbers, age read, resulting era
     [true, 'era_daodai', [0], 'era_daodai', '清'],
     [true, 'era_daodai', [0.99, 0.99], 'era_xinfang', '现代'],
     [false, 'era_xinfang', [0.99, 0], 'era_daodai', '清'],
@@ -182,7 +182,7 @@ describe('the own eye', () => {
     expect(within / pieces).toBeGreaterThan(0.7);
   });
 
-  /** A judgement of an old save, which kept no roll. */
+  /** A judgement from an old save, which has no stored roll. */
   const judged = (correct: boolean): SelfVerdict => {
     const [guessReal, rel] = [correct, 0.62];
     return { guessReal, correct, authTxt: '', estLow: 1, estHigh: 1, rel, seenCount: 0 };

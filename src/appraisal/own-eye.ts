@@ -24,7 +24,7 @@ import { DIM_LINE, lineTool } from './tools';
 const seenDims = ({ dims }: AppraisalSession) =>
   DIMS.filter((dim) => dims[dim]?.seen && dims[dim].playerState);
 
-/** Whether the player has anything new to judge by. */
+/** Whether the player can judge the item: a second time only with more readings or better skill. */
 export function selfApprCanUpdate258(session: AppraisalSession | null): boolean {
   if (!session?.item) return false;
   const { clueUsed, selfVerdict } = session;
@@ -35,7 +35,7 @@ export function selfApprCanUpdate258(session: AppraisalSession | null): boolean 
   );
 }
 
-/** The luck of the player's eye with this object, drawn once: a second look never spoils a right guess. */
+/** The random roll for judging this item. It is kept, so that judging again never turns a right guess wrong. */
 function rollOf(session: AppraisalSession, rel: number): number {
   const { selfRoll258, selfVerdict } = session;
   if (selfRoll258 !== undefined) return selfRoll258;
@@ -44,10 +44,7 @@ function rollOf(session: AppraisalSession, rel: number): number {
   return selfVerdict.correct ? rand(0, past) : rand(past, 1);
 }
 
-/**
- * Judges by the player's own eye whether the object is genuine, and what it would fetch. `fresh` are the
- * dimensions that he has read for it just now.
- */
+/** Judges whether the item is genuine and what it would sell for. `fresh` are the dimensions just read for this. */
 export function appraiseSelf(fresh: readonly string[] = []): void {
   const session = apprSession();
   if (!session) return;
@@ -85,7 +82,7 @@ export function appraiseSelf(fresh: readonly string[] = []): void {
   showExamination(fresh);
 }
 
-/** Reads whatever the player's tools can read, then lets him judge. */
+/** Reads all dimensions for which the player has a tool, then judges the item. */
 export function appraiseSelfWithProps(): void {
   const session = apprSession();
   const again = !!session?.clueUsed.selfAppr;
@@ -108,7 +105,7 @@ export function appraiseSelfWithProps(): void {
   progressChecks('titles');
 }
 
-/** Appraises the object at the counter. */
+/** Appraises the item at the counter. */
 export function startAppraisal(): void {
   if (game().customer) appraiseSelfWithProps();
 }

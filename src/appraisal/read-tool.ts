@@ -5,7 +5,7 @@ import { revealDim, revealEra } from './readings';
 import { apprSession } from './session';
 import { lineTool, TOOLS } from './tools';
 
-/** Reads a dimension with the player's tool, once for each tool and object. Answers which one it was, if any. */
+/** Reads a dimension with the player's tool, once per tool and item. Returns the dimension if it was read. */
 export function readWithTool(id: string): string | undefined {
   const tool = TOOLS[id];
   if (!tool) return;
@@ -22,7 +22,7 @@ export function readWithTool(id: string): string | undefined {
   return tool.dim;
 }
 
-/** The player takes one of his tools to the object on show. */
+/** Reads the current item with one of the player's tools. */
 export function appraiseTool(id: string): void {
   const dim = readWithTool(id);
   if (!dim) return;

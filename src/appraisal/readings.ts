@@ -5,13 +5,13 @@ import type { AppraisalSession } from './fields';
 /** The era of a modern piece, and of every fake. */
 const MODERN = '现代';
 
-/** Notes what the player has read of a dimension. */
+/** Stores what the player has read of a dimension. */
 function note({ dims }: AppraisalSession, dim: string, playerState: string | null, rel: number): void {
   const entry = dims[dim];
   if (entry) Object.assign(entry, { playerState, seen: true, rel });
 }
 
-/** What is seen of a dimension: the truth as often as the reading can be trusted, else any other state. */
+/** A random reading of a dimension: the true state with a chance of `rel`, else any other. */
 function look({ dims }: AppraisalSession, dim: string, rel: number): string | null {
   const truth = dims[dim]?.trueState ?? null;
   if (chance(rel)) return truth;
@@ -24,7 +24,7 @@ export function revealDim(session: AppraisalSession, dim: string, reliability: n
   note(session, dim, look(session, dim, rel), rel);
 }
 
-/** Reads the age, which also dates the item for the player. */
+/** Reads the age, which also sets the era that the player sees. */
 export function revealEra(session: AppraisalSession, reliability: number): void {
   const { item } = session;
   const seen = look(session, '年代', reliability);
@@ -32,14 +32,14 @@ export function revealEra(session: AppraisalSession, reliability: number): void 
   session.eraDetermined = seen === 'era_xinfang' ? MODERN : item.authentic ? item.trueEra : '清';
 }
 
-/** Notes the era that somebody named, and the age that goes with it. */
+/** Stores an era that is known, with the matching state of the age. */
 export function markEra(session: AppraisalSession, era: string, reliability: number): void {
   note(session, '年代', era === MODERN ? 'era_xinfang' : 'era_daodai', reliability);
   session.eraDetermined = era;
   session.item.eraDetermined = era;
 }
 
-/** Reads every dimension as the master appraiser does: nothing escapes him, and he never errs. */
+/** Reads every dimension as the master appraiser does: completely and always correctly. */
 export function revealAll(session: AppraisalSession): void {
   const { item, dims } = session;
   for (const dim in dims) if (dim !== '年代') note(session, dim, dims[dim]?.trueState ?? null, 1);

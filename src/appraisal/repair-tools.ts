@@ -2,7 +2,7 @@ import { isRecord, own } from '../record/shape';
 import type { GameState } from '../record/state';
 import { LEGACY_TOOL_LINE, TOOL_LEGACY_IDS, TOOL_LINES, type ToolTier } from './tools';
 
-/** Counts the owned tools on the present lines. Under an old and a new name, the better one stays. */
+/** Converts `save.tools` to the current lines. Of a tool stored under an old and a new key, the better one stays. */
 export function repairTools(save: GameState): void {
   const tools: Record<string, number> = {};
   for (const [key, value] of Object.entries(isRecord(save.tools) ? save.tools : {})) {
@@ -26,7 +26,7 @@ export function repairTools(save: GameState): void {
 
 const whole = (value: unknown): number => Math.max(0, Math.floor(Number(value)) || 0);
 
-/** The tool that stood at this place of its line before there were steps between tools. */
+/** Id of the tool at this position in saves from before there were intermediate tiers. */
 function authored(line: string, place: number): string | undefined {
   const ids = TOOL_LEGACY_IDS[line] ?? [];
   return ids[Math.min(place, ids.length) - 1];

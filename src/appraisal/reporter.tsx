@@ -32,7 +32,7 @@ export function doShenReport(): void {
   changed();
 }
 
-/** What the reporter hears of next week's market; empty when she hears nothing. */
+/** The reporter's forecast of next week's market; empty if there is none. */
 export function shenIntelLine(): string {
   const fx = game().nextEvent?.fx;
   if (!fx) return '';

@@ -4,41 +4,41 @@ import { game } from '../record/state';
 import type { Stats } from '../record/stats.table';
 import { hasTool, ownedTierIdx, TOOL_LINES } from './tools';
 
-/** One thing that the player must have achieved before a master takes him further. */
+/** A requirement for the next level of a skill. */
 export interface Requirement {
   label: string;
-  /** It is met now. */
+  /** Whether it is met now. */
   ok: boolean;
-  /** How things stand. */
+  /** The current state, as text. */
   cur: string;
   hint?: string;
 }
 
 export const TOOL_LINE_IDS = Object.keys(TOOL_LINES);
 
-/** The best tool of this line is owned. */
+/** Whether the player owns the best tool of this line. */
 export function _lineMaxed(id: string): boolean {
   const tiers = TOOL_LINES[id]?.tiers;
   return !!tiers && ownedTierIdx(id) === tiers.length - 1;
 }
 
-/** Lines whose best tool is owned. */
+/** Number of lines whose best tool is owned. */
 export const _linesMaxedN = (): number => TOOL_LINE_IDS.filter(_lineMaxed).length;
 
 export const _friendOf = (id: string): number => game().contacts[id]?.friend || 0;
 
 export const _cName = (id: string): string => CONTACTS[id]?.name ?? id;
 
-/** Friends of at least this level, among these contacts or all. */
+/** Number of friends of at least this level, among these contacts or all. */
 export const _friendCntAtLeast = (level: number, ids = Object.keys(CONTACTS)): number =>
   ids.filter((id) => _friendOf(id) >= level).length;
 
-/** Contacts who appraise. */
+/** Ids of the contacts who appraise. */
 export const _apprExpertKeys = (): string[] => Object.keys(CONTACTS).filter((id) => CONTACTS[id]?.appr);
 
 export const _st = (counter: keyof Stats): number => game().stats[counter] || 0;
 
-/** A number to be reached. */
+/** Requires a number of at least `target`. */
 export const _rq = (
   label: string,
   cur: number,
@@ -47,21 +47,21 @@ export const _rq = (
   hint = '',
 ): Requirement => ({ label: `${label} ≥ ${fmt(target)}`, ok: cur >= target, cur: `当前 ${fmt(cur)}`, hint });
 
-/** Tools of these lines, or the best ones. */
+/** Requires a tool of each of these lines, or the best one. */
 export function _rqLines(label: string, ids: readonly string[], maxed = false): Requirement {
   const missing = ids.filter((id) => !(maxed ? _lineMaxed(id) : hasTool(id)));
   const names = missing.map((id) => TOOL_LINES[id]?.dim).join('、');
   return { label, ok: !names, cur: names ? `还缺：${names}` : '已备齐' };
 }
 
-/** A friendship. */
+/** Requires a friendship level. */
 export const _rqFriend = (id: string, level: number): Requirement => ({
   label: `与${_cName(id)}${level >= 3 ? '情同手足（交情 3）' : `交情 ≥ ${level}`}`,
   ok: _friendOf(id) >= level,
   cur: `当前交情 ${_friendOf(id)}`,
 });
 
-/** Different items shown over the years. */
+/** Requires a number of different items displayed since the start of the game. */
 export const _rqGallery = (target: number): Requirement => ({
   label: `藏馆入藏 ≥ ${target} 件`,
   ok: _galleryEver() >= target,

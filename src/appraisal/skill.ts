@@ -4,14 +4,11 @@ import { bgPerks } from '../people/origins';
 import { game } from '../record/state';
 import type { AppraisalSession } from './fields';
 
-/** How far the player's own eye can be trusted at an appraisal level. */
+/** Reliability of the player's own judgement at an appraisal level. */
 export const selfApprRel = (level: number): number =>
   clamp(0.62 + (Math.max(1, level) - 1) * 0.035, 0.62, 0.935);
 
-/**
- * How far his judgement of one item can be trusted: a little further with every dimension read, and in what he was
- * trained in.
- */
+/** Reliability for one item: a little higher with every dimension read, and in categories the player was trained in. */
 export function customerSelfRelV183(
   { dims, item }: Pick<AppraisalSession, 'dims' | 'item'>,
   level: number,
@@ -21,5 +18,5 @@ export function customerSelfRelV183(
   return Math.min(0.97, selfApprRel(level + trained) + 0.004 * seen);
 }
 
-/** How far what the player picks up without tools can be trusted. */
+/** Reliability of clues that the player finds without tools. Only displayed: no appraisal uses it. */
 export const clueReliability = (): number => clamp(0.5 + 0.05 * game().level, 0.5, 1);

@@ -7,16 +7,16 @@ import './study-gate.css';
 
 export type Skill = keyof typeof STUDY_TIERS;
 
-/** Whether the player is ready for a level of a skill. */
+/** Whether the player meets the requirements of a skill level. */
 export interface StudyGate {
   ok: boolean;
   title: string;
   reqs: Requirement[];
-  /** What is still missing, in words. */
+  /** The unmet requirements, as text. */
   need: string[];
 }
 
-/** Looks only at what this level itself asks for: what was reached before is never lost again. */
+/** Checks only the requirements of this level: levels already reached are never lost. */
 export function studyGate(skill: Skill, level: number): StudyGate {
   const tier = STUDY_TIERS[skill][level];
   const reqs = tier?.reqs() ?? [];
@@ -24,7 +24,7 @@ export function studyGate(skill: Skill, level: number): StudyGate {
   return { ok: !need.length, title: tier?.title ?? '', reqs, need };
 }
 
-/** Shows the player what he still lacks for a level. */
+/** Tells the player which requirements of a level are missing. */
 export function showGateBlocked(skill: Skill, level: number, { title, reqs, need }: StudyGate): void {
   const name = skill === 'appr' ? '鉴定' : '造假';
   if (!$('fbOverlay')) {
@@ -44,7 +44,7 @@ export function showGateBlocked(skill: Skill, level: number, { title, reqs, need
   );
 }
 
-/** What is asked for, ticked off where it is met. */
+/** The list of requirements, with ticks at those that are met. */
 export const Checklist = ({ reqs }: { reqs: readonly Requirement[] }) => (
   <ul class="checklist">
     {reqs.map(({ label, ok, cur, hint }) => (

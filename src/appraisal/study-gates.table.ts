@@ -16,10 +16,10 @@ import {
   TOOL_LINE_IDS,
 } from './requirements';
 
-/** What a level of a skill asks for besides the money. */
+/** What a skill level requires besides the money. */
 export interface StudyTier {
   title: string;
-  /** Looks at the present record each time. */
+  /** Checks the current game on each call. */
   reqs: () => Requirement[];
 }
 
@@ -38,7 +38,7 @@ const bestTools = (target: number) => _rq('道具线升至该线顶档', _linesM
 const allBestTools = () => _rqLines('八条道具线全部升满顶档', TOOL_LINE_IDS, true);
 const forged = (target: number) => _rq('亲手仿制', _st('forged'), target, pieces);
 
-/** The levels that money alone doesn't buy. */
+/** Skill levels that require more than money. */
 // biome-ignore format: a requirement to a line
 export const STUDY_TIERS: Record<'appr' | 'forge', Record<number, StudyTier>> = {
   appr: {

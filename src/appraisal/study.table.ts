@@ -1,7 +1,7 @@
 import { rwSums } from '../money/money-tables';
 import { rwMoney } from '../money/realworld';
 
-/** What a master asks for teaching a level of appraisal or forging; the levels below follow a rule. */
+/** Prices of the higher levels of appraisal and forging; those of lower levels are calculated. */
 export const APPR_COST_STEPS: Record<number, number> = {
   5: 300_000,
   6: 3_000_000,

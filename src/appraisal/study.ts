@@ -31,7 +31,7 @@ export function forgeStudyCost(): number {
 interface Course {
   field: 'level' | 'forge';
   cost: () => number;
-  /** What the player hears at the top, and without the money. */
+  /** Texts for the highest level (`mastered`), and for too little cash (`lesson`). */
   mastered: string;
   lesson: string;
   news: (paid: string, level: number) => string;

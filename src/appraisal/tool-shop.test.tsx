@@ -9,10 +9,10 @@ import { ToolList } from './ToolList';
 document.body.innerHTML = '<div id="toast"></div><div id="fbOverlay"></div><div id="tools"></div>';
 const text = (selector: string) => document.querySelector(selector)?.textContent;
 
-// Its last cards would still come up when the page is gone.
+// Otherwise the last cards would be rendered after the test's page is gone.
 afterEach(() => draw('tools', null));
 
-/** The card of a tool line, freshly drawn. */
+/** The card of a tool line, newly rendered. */
 function card(place: number) {
   draw('tools', null);
   draw('tools', <ToolList />);

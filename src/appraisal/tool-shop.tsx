@@ -13,7 +13,7 @@ import { recordOp } from '../record/record-op';
 import { game } from '../record/state';
 import { ownedTierIdx, TOOL_LINES, type ToolTier, toolImg } from './tools';
 
-/** What the player pays for a tool today. */
+/** Price of a tool, including the player's discount. */
 export const toolPrice = ({ cost }: ToolTier): number => Math.round(cost * (bgPerks().toolDiscount ?? 1));
 
 /** Buys the first tool of a line. */
@@ -22,7 +22,7 @@ export function buyTool(lineId: string): void {
   if (first && ownedTierIdx(lineId) < 0) acquire(lineId, first);
 }
 
-/** Buys the next tool of a line of which the player owns one. */
+/** Upgrades the player's tool of a line to the next one. */
 export function upgradeTool(lineId: string): void {
   const { tiers } = TOOL_LINES[lineId] ?? {};
   const owned = ownedTierIdx(lineId);

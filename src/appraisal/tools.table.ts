@@ -4,9 +4,9 @@ import type { Dimension } from '../items/dims.table';
 export type ToolRow = readonly [id: string, name: string, icon: string, cost: number];
 
 /**
- * The tools of each dimension, each better than the one before. Saves hold a tool by its place in its line, and the
- * steps between two tools come from their prices: whoever adds one or changes a price raises `toolCurveVersion`, and
- * `repairTools` translates the places, or players lose tools that they have paid for.
+ * The tools of each dimension, from worst to best. Saves store a tool by its position in its line, and the intermediate
+ * tiers between two tools depend on their prices. So whoever adds a tool or changes a price must raise
+ * `toolCurveVersion` and convert the positions in `repairTools`, or players lose tools that they have paid for.
  */
 export const TOOL_ROWS = {
   patina: {
@@ -71,7 +71,7 @@ export const TOOL_ROWS = {
   },
 } as const satisfies Record<string, { dim: Dimension; tools: readonly ToolRow[] }>;
 
-/** Tools that only older saves know, and the line each belonged to. */
+/** Tools that only exist in older saves, and the line of each. */
 export const RETIRED_TOOLS: Readonly<Record<string, string>> = {
   c14: 'era',
   tl: 'era',

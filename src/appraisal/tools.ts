@@ -9,7 +9,7 @@ export interface ToolTier {
   id: string;
   name: string;
   icon: string;
-  /** The price when the tier before is owned. */
+  /** Price of this tier for a player who owns the previous one. */
   cost: number;
   /** The chance that a reading shows the true state. */
   reliability: number;
@@ -21,14 +21,14 @@ export interface ToolLine {
   tiers: ToolTier[];
 }
 
-/** How far a tool of this price can be trusted. */
+/** Reliability of a tool with this price. */
 export const toolRel = (cost: number): number =>
   cost ? clamp(0.5 + 0.16 * Math.log10(1 + cost / 200), 0.5, 0.97) : 0.5;
 
-/** A tool that costs more than this many times the one before is reached in steps. */
+/** If a tool costs more than this many times the one before, intermediate tiers are added. */
 const MAX_TIER_COST_RATIO = 4;
 
-/** The line's tiers, with steps of even growth between tools whose prices lie far apart. */
+/** The tiers of a line, with evenly growing intermediate tiers between tools whose prices lie far apart. */
 function bridged(name: string, tools: readonly ToolRow[]): ToolTier[] {
   const tiers: ToolTier[] = [];
   tools.forEach(([id, toolName, icon, cost], index) => {
@@ -37,7 +37,7 @@ function bridged(name: string, tools: readonly ToolRow[]): ToolTier[] {
       tiers.push({ id, name: toolName, icon, cost, reliability: toolRel(cost) });
       return;
     }
-    // The first step grows from what the last tier itself costs, not from the price of the whole tool.
+    // The first intermediate tier is based on the price of the last tier alone, not on the full price of the last tool.
     const anchor = (tiers[tiers.length - 1] as ToolTier).cost;
     const steps = Math.max(2, Math.ceil(Math.log(cost / anchor) / Math.log(MAX_TIER_COST_RATIO)));
     const growth = solveGrowthFactor(cost / anchor, steps);
@@ -58,7 +58,7 @@ function bridged(name: string, tools: readonly ToolRow[]): ToolTier[] {
   return tiers;
 }
 
-/** The factor r for which r + r² + … up to the number of steps gives the sum. */
+/** Finds the factor r for which r + r² + … + r^steps equals `sum`. */
 function solveGrowthFactor(sum: number, steps: number): number {
   let low = 1;
   let high = MAX_TIER_COST_RATIO;
@@ -74,19 +74,19 @@ function solveGrowthFactor(sum: number, steps: number): number {
 
 const rows = Object.entries(TOOL_ROWS);
 
-/** One line of tools for each dimension of condition. */
+/** The tool lines by id, one for each dimension. */
 export const TOOL_LINES: Record<string, ToolLine> = Object.fromEntries(
   rows.map(([line, { dim, tools }]) => [line, { dim, name: dim, tiers: bridged(dim, tools) }]),
 );
 
 for (const { tiers } of Object.values(TOOL_LINES)) rwRows(tiers, { cost: rwMoney });
 
-/** The tools of each line without the steps between them. */
+/** The tools of each line, without the intermediate tiers. */
 export const TOOL_LEGACY_IDS: Record<string, string[]> = Object.fromEntries(
   rows.map(([line, { tools }]) => [line, tools.map(([id]) => id)]),
 );
 
-/** The line of every tool that an older save may name. */
+/** The line of every tool id that an older save may contain. */
 export const LEGACY_TOOL_LINE: Record<string, string> = {
   ...Object.fromEntries(rows.flatMap(([line, { tools }]) => tools.map(([id]) => [id, line]))),
   ...RETIRED_TOOLS,
@@ -96,7 +96,7 @@ export const LEGACY_TOOL_LINE: Record<string, string> = {
 export const lineOfTool = (toolId: string): string | null =>
   Object.keys(TOOL_LINES).find((line) => TOOL_LINES[line]?.tiers.some((tier) => tier.id === toolId)) ?? null;
 
-/** A tool as appraisals know it. Its reliability is the same in both economies; prices stand in the lines. */
+/** A tool as appraisals use it. Its reliability is the same in both economies; prices are only in `TOOL_LINES`. */
 export type Tool = Pick<ToolTier, 'id' | 'name' | 'icon' | 'reliability'> & { line: string; dim: string };
 
 /** Every tool by its id. */
@@ -112,17 +112,17 @@ export const DIM_LINE = Object.fromEntries(rows.map(([line, { dim }]) => [dim, l
   keyof typeof TOOL_ROWS
 >;
 
-/** The picture of each dimension's tool. */
+/** The standard picture of each dimension's tool. */
 export const DIM_TOOL_IMG: Record<string, string> = Object.fromEntries(
   Object.entries(DIM_LINE).map(([dim, line]) => [dim, `assets/tool_${line}.png`]),
 );
 
-/** What the dearest tool of each dimension looks like. */
+/** The picture of each dimension's best tool. */
 export const DIM_BEST_IMG: Record<string, string> = Object.fromEntries(
   Object.entries(DIM_LINE).map(([dim, line]) => [dim, `assets/instrument_${line}.webp`]),
 );
 
-/** The place of the owned tool in its line; -1 for a line without one. */
+/** Index of the owned tool in the line's `tiers`; -1 if none is owned. */
 export function ownedTierIdx(line: string): number {
   const stored = game().tools[line];
   return typeof stored === 'number' && stored > 0 ? stored - 1 : -1;
@@ -135,11 +135,11 @@ export function toolImg(dim: string): string | undefined {
   return (last ? DIM_BEST_IMG : DIM_TOOL_IMG)[dim];
 }
 
-/** The tool that the player uses for a line, the best he has. */
+/** The player's current tool of a line. */
 export function lineTool(line: string | undefined): Tool | undefined {
   const tier = line ? TOOL_LINES[line]?.tiers[ownedTierIdx(line)] : undefined;
   return tier && TOOLS[tier.id];
 }
 
-/** The player owns a tool of this line. */
+/** Whether the player owns a tool of this line. */
 export const hasTool = (line: string): boolean => ownedTierIdx(line) >= 0;

@@ -3,10 +3,10 @@ import { goTo } from '../page/go-to';
 import { Button } from '../page/parts';
 import './live-drawer.css';
 
-/** What the drawer's label says of the live room. */
+/** The drawer's label: how many live shows are left this week. */
 export const liveSummary = (): string => `直播 剩 ${dayActLeft('live')} 场`;
 
-/** The drawer from which the player goes on the air; who may not yet, hears why when he tries. */
+/** The drawer with the button to the live room. A player who may not go live yet is told why when tapping it. */
 export const LiveDrawer = () => (
   <section class="sheet pad live-drawer">
     <p>

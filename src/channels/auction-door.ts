@@ -2,10 +2,10 @@ import { latePart } from '../page/late';
 
 type Markets = typeof import('./late/auction-part');
 
-/** The screens of the auction house and of the bazaar; they come while the player stands at his counter. */
+/** Lazy-loaded chunk with the auction house and bazaar screens, fetched in the background once the game is running. */
 export const inMarkets = latePart(() => import('./late/auction-part'));
 
-/** The same for news that comes by itself: no tap takes its place while the screens are being fetched. */
+/** Runs `run` in the same chunk, for news that no tap has asked for: a tap made while it loads doesn't cancel it. */
 export function runWhenMarketsLoaded(run: (markets: Markets) => void): void {
   const markets = inMarkets.there();
   if (markets) run(markets);

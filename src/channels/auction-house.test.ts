@@ -56,7 +56,7 @@ it('opens its form at the hall chosen last, as long as the player may use it', (
   expect(opensAt()).toEqual(['night', '67898']);
   save.rep = 19;
   expect(opensAt()[0]).toBe('fine');
-  // The others don't take one, and the night sale says what it asks for.
+  // Only the night venue takes a forgery; its button still names the reputation that it requires.
   expect(opensAt(piece({ authentic: false, forged: true }))[0]).toBe('night');
   const [hall] = document.querySelectorAll<HTMLButtonElement>('.venue');
   expect([hall?.disabled, hall?.title, hall?.textContent]).toEqual([
@@ -95,7 +95,7 @@ it('takes a piece out of the warehouse once, and only on terms that still hold',
   expect(save.consign).toMatchObject([{ item: vase, daysLeft: 3, reserve: 900, venue: 'public', buzz: 0 }]);
   expect(dayActLeft('auction')).toBe(2);
   expect(journal()).toEqual(['将「青花缠枝碗」委托大众场，保留价¥900，3周后开拍（佣金基准26%）。']);
-  // Another tap on the same form finds nothing.
+  // A second tap on the same form does nothing.
   confirmConsign();
   expect(save.consign.length).toBe(1);
 

@@ -9,13 +9,13 @@ import { own } from '../record/shape';
 import { state } from '../record/state';
 import { AUCTION_VENUES, type AuctionVenue } from './auction-venues.table';
 
-/** Up to here the commission takes its full rate. */
+/** The hammer price up to which the full commission rate applies. */
 const FULL_RATE_UP_TO = 20_000;
 
-/** The lower rate above that. */
+/** The reduced commission rate on the part above `FULL_RATE_UP_TO`. */
 const lowRate = (rate: number): number => Math.max(rate - 0.06, 0.08);
 
-/** What the true condition makes of the hammer price, as a pair of equal numbers. */
+/** The factor on the hammer price for the item's true condition, as a pair of equal numbers. */
 function auctionGradeRange(item: Pick<Item, 'dims'>): [number, number] {
   const tones = DIMS.map((dim) => dimStateTone(dim, item.dims?.[dim]?.trueState));
   const good = tones.filter((tone) => tone === 'good').length;
@@ -29,16 +29,16 @@ function auctionGradeRange(item: Pick<Item, 'dims'>): [number, number] {
 /** The base commission rate by friendship with the auction house's manager. */
 const COMMISSION = [0.22, 0.18, 0.14, 0.1];
 
-/** How far that friendship counts: 0 to 3. */
+/** The friendship level with the auction house's manager, 0 to 3. */
 export const managerFriendship = (): number => clamp(Math.floor(state?.contacts?.wang?.friend ?? 0), 0, 3);
 
-/** The base commission rate now, or with a better friend. */
+/** The base commission rate at this friendship level; by default the current one. */
 export const auctionCommission = (friend = managerFriendship()): number => COMMISSION[friend] ?? 0.1;
 
-/** A venue by the key that a save holds. */
+/** The venue with this key from a save; `fine` if the key is unknown. */
 export const venueOf = (key: string): AuctionVenue => own(AUCTION_VENUES, key) ?? AUCTION_VENUES.fine;
 
-/** The commission rate on the first part of a hammer price at this venue. */
+/** The venue's commission rate on the part of the hammer price up to `FULL_RATE_UP_TO`. */
 export const venueRate = ({ commAdd }: AuctionVenue): number =>
   clamp(auctionCommission() + commAdd, 0.08, 0.5);
 
@@ -55,11 +55,11 @@ export interface AuctionQuote {
   fee: number;
   /** What the player gets. */
   net: number;
-  /** The direct sale price from which the rest follows. */
+  /** The direct sale price, on which the hammer price is based. */
   ref: number;
 }
 
-/** What an item brings at a venue; `buzz` is the interest in it, `jitter` the bidders' mood. */
+/** Quotes an item at a venue. `buzz` is the collectors' interest in it, `jitter` the bidders' mood. */
 export function auctionQuote258(item: Item, venueKey: string, buzz: number, jitter: number): AuctionQuote {
   const venue = venueOf(venueKey);
   const rate = venueRate(venue);

@@ -18,22 +18,22 @@ import { AUC_BID_JITTER, exposureChance, PREVIEW_WEEKS, SENSATION_TEXT } from '.
 import type { Consignment } from './fields';
 
 const YEARBOOK_SIZE = 2000;
-/** From this hammer price on the whole town talks of it. */
+/** The hammer price from which a sale is a sensation (`famous`). */
 const SENSATION_MIN_HAMMER = 50_000;
 
-/** What became of a lot. */
+/** The result of one lot. */
 export type LotResult = { item: Item } & (
   | { end: 'sold'; hammer: number; commission: number; proceeds: number; net: number; famous: boolean }
   | { end: 'unsold'; hammer: number; reserve: number; fee: number; exposed?: true }
   | { end: 'seized' }
 );
 
-/** Closes a week of the auction house: the previews go on, and the lots whose time has come are sold. */
+/** The weekly step of the auction house: counts the previews down and sells the lots that are due. */
 export function resolveConsign(): void {
   const record = game();
   const results: LotResult[] = [];
   for (const lot of countDownLots(record)) {
-    // Priced while the lot still counts among what the player owns, as it did in the form: that caps his profit.
+    // Priced before the lot leaves `consign`: net worth caps the profit and must include the lot, as in the form.
     const bids = lot?.item && attempt('拍卖开槌', () => drawAuctionOutcome(record, lot));
     record.consign = record.consign.filter((other) => other !== lot);
     if (!lot?.item) continue;
@@ -44,7 +44,7 @@ export function resolveConsign(): void {
   attempt('拍卖结算', () => runWhenMarketsLoaded(({ showAuctionResults }) => showAuctionResults(results)));
 }
 
-/** Counts every lot down. One that still waits may catch a collector's eye. */
+/** Counts every lot down and returns those that are due. The others may gain `buzz`. */
 function countDownLots({ consign }: GameState): Consignment[] {
   const due: Consignment[] = [];
   for (const lot of consign) {
@@ -59,8 +59,8 @@ function countDownLots({ consign }: GameState): Consignment[] {
 }
 
 /**
- * Sells one lot. What can fail is worked out before anything changes hands: a lot that can't be sold comes back
- * whole, and is never paid for besides.
+ * Sells one lot. Whatever can fail has run before (`drawAuctionOutcome`): a lot that can't be sold goes back to the
+ * warehouse, and is not paid for.
  */
 function sellLot(
   record: GameState,
@@ -130,7 +130,7 @@ function sendBack(record: GameState, item: Item, hammer: number, reserve: number
   return { item, end: 'unsold', hammer, reserve, fee };
 }
 
-/** Pays for a lot. Where the channel's band moves the proceeds, the hammer price told follows them. */
+/** Pays for a lot. If `bandClamp` changes the proceeds, the reported hammer price changes with them. */
 function settle(
   record: GameState,
   { item, venue }: Consignment,

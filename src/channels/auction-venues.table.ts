@@ -4,12 +4,12 @@ export interface AuctionVenue {
   commAdd: number;
   /** Factor on the hammer price. */
   ceil: number;
-  /** Reputation that the venue asks for. */
+  /** Minimum reputation. */
   repReq: number;
   desc: string;
 }
 
-/** Where the auction house sells, in the order of its buttons. */
+/** The auction house's venues, in the order of their buttons. */
 export const AUCTION_VENUES: Record<string, AuctionVenue> & { fine: AuctionVenue } = {
   public: { name: '大众场', commAdd: 0.04, ceil: 1, repReq: 0, desc: '门槛低、买家杂，溢价有限，但好上拍' },
   fine: { name: '精品场', commAdd: 0, ceil: 1.1, repReq: 0, desc: '精选买家池，溢价更高' },

@@ -1,10 +1,10 @@
 import { registry } from '../core/registry';
 import { $ } from '../page/draw';
 
-/** The rooms behind the auction house. */
+/** Opens the private and the night auction; registered by `game/rooms.ts`. */
 export const backRooms = registry<{ openPrivateAuction?: () => void; openNightAuction?: () => void }>({});
 
-/** The order form lies on a light panel, the back rooms are dark: who opens the overlay says which. */
+/** Sets the consignment overlay to dark (back rooms) or light (order form). Call it before opening the overlay. */
 export function consignPanelDark(on: boolean): void {
   const overlay = $('consignOverlay');
   if (on) overlay?.classList.add('back-room');

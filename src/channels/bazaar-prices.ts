@@ -1,4 +1,4 @@
-// What an object is worth when it comes without a maker who says so: stall goods, finds, and items of old saves.
+// Default values for items created without them: stall goods, finds, and items of old saves.
 
 import { attempt } from '../core/attempt';
 import { clamp, rand } from '../core/chance';
@@ -17,7 +17,7 @@ const MIN_FAKE_VALUE = 25;
 
 const number = (value: unknown): number => (Number.isFinite(Number(value)) ? Number(value) : 0);
 
-/** Draws what a genuine piece of a template is worth today; 80 at the least. */
+/** Draws a value for a genuine item of this template; at least 80. */
 export function marketBaseOf({ minV, maxV, xs }: Priced): number {
   const range = attempt('行情', () =>
     typeof minV === 'number' && typeof maxV === 'number' ? baseRangeFor({ minV, maxV, xs }) : undefined,
@@ -25,7 +25,7 @@ export function marketBaseOf({ minV, maxV, xs }: Priced): number {
   return Math.max(80, Math.round(rand(...(range ?? [minV ?? 300, maxV ?? 6000]))));
 }
 
-/** Draws what a fake of a template is worth in this condition; 25 at the least. */
+/** Returns a random value for a fake of this template in this condition; at least 25. */
 export function marketFakeOf(type: Priced, cond: number): number {
   const value = attempt('赝品行情', () => rand(...fakeBaseOf(type)) * fakeValueMul(type) * cond);
   const [low, high] = type.fakeBase ?? [50, 400];
@@ -33,8 +33,8 @@ export function marketFakeOf(type: Priced, cond: number): number {
 }
 
 /**
- * Gives an item the values that it lacks, and holds those that it has to what they can mean. Every screen of the
- * bazaar asks it of everything in the house, so that a new value is drawn only where there is none.
+ * Fills in an item's missing values and clamps the others to valid ranges. It runs on all the player's items whenever a
+ * bazaar screen is drawn, so random values are only drawn where one is missing.
  */
 export function repairPriceItem<T extends Item | null | undefined>(item: T): T {
   if (!isRecord(item)) return item;
@@ -62,20 +62,20 @@ export function repairPriceItem<T extends Item | null | undefined>(item: T): T {
   return item;
 }
 
-/** Nothing is missing for an appraisal. A full house asks it hundreds of times at each drawing. */
+/** Whether the item has all data for an appraisal. With a full warehouse this runs hundreds of times per redraw. */
 function isSealed({ trueEra, clueUsed, tags, soft, dims }: Item): boolean {
   if (!trueEra || !clueUsed || !tags || !soft || !dims) return false;
   for (const dim of DIMS) if (!dims[dim]?.trueState) return false;
   return true;
 }
 
-/** The worth of a fake of which nobody said anything: the middle of what its kind fetches. */
+/** The default value of a fake: the middle of `fakeBase`, or 5 % of `genuineValue` without one, times its condition. */
 function defaultFakeValue({ fakeBase }: Priced, { genuineValue, cond }: Item): number {
   const middle = fakeBase ? ((fakeBase[0] ?? 50) + (fakeBase[1] ?? 400)) / 2 : genuineValue * 0.05;
   return Math.round(middle) * cond;
 }
 
-/** Repairs the week's market factor. Very old saves kept the bazaar's record in its place. */
+/** Repairs `state.market`, the week's market factor. Very old saves kept the bazaar's `marketStore` in this field. */
 export function ensureMarketMultiplier(): number {
   if (!state) return 1;
   const market: unknown = state.market;
@@ -84,7 +84,7 @@ export function ensureMarketMultiplier(): number {
   return state.market;
 }
 
-/** Repairs the values of everything that the player has in the house or before him. */
+/** Repairs the values of all items in the warehouse and the gallery, on the counter and under appraisal. */
 export function repairPriceRuntime(): void {
   if (!state) return;
   ensureMarketMultiplier();

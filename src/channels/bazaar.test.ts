@@ -27,7 +27,7 @@ it('lays out both stalls once a week and keeps what lies there', () => {
     6,
     6,
   ]);
-  // Closing the game at once doesn't draw other goods.
+  // Closing the game at once doesn't reroll the goods.
   saveFlushDeferred();
   const stored = JSON.parse(storage.read('kexuan_lanqiao_save_v5') ?? '{}') as GameState;
   expect(stored.marketStore).toEqual(store);
@@ -51,7 +51,7 @@ it('sells three goods a week at each stall, not appraised, and those of the alle
   expect([toast(), save.inv.length, save.cash]).toEqual(['本周黑市已买满 3 件。', 3, 1e13 - cost]);
   expect(save.inv[0]).toMatchObject({ known: false, risky: true, source: '市集·黑市', marketKind: 'black' });
   expect(save.log.at(-1)?.text).toMatch(/^从黑市以¥.+收下「.+」（未鉴定·来路不明）。$/);
-  // The alley's weekly walks are for selling there.
+  // The weekly `black` quota is for selling there: buying doesn't use it up.
   expect([save.stats.black, save.dayActs.c.black, stallLeft(marketState(), 'bazaar')]).toEqual([
     0,
     undefined,

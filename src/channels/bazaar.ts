@@ -27,13 +27,13 @@ import {
 } from './bazaar-prices';
 import type { MarketGood, MarketStore, Stall } from './fields';
 
-/** What may be bought at each stall in a week. */
+/** The maximum number of items that can be bought at each stall in a week. */
 export const STALL_MAX = 3;
 const GOODS_PER_STALL = 6;
 
 export const STALL_NAMES: Readonly<Record<Stall, string>> = { bazaar: '集市', black: '黑市' };
 
-/** How often a price is a bargain, and the price as a share of the value: of a bargain, and otherwise. */
+/** `deal`: the chance of a bargain. `price`: the price as a share of the value, for a bargain and otherwise. */
 const STALL_PRICING = {
   bazaar: { deal: 0.18, price: [0.35, 0.72] },
   black: { deal: 0.42, price: [0.16, 0.48] },
@@ -41,11 +41,11 @@ const STALL_PRICING = {
 const FAKE_PRICE = [0.42, 0.86] as const;
 const BLACK_GENUINE_CHANCE = 0.38;
 
-/** The week as the stalls note it. */
+/** The key of the current week, stored in `marketStore.day`. */
 export const marketDayKey = (): string =>
   typeof state?.day === 'number' ? `day-${state.day}` : `real-${new Date(now()).toISOString().slice(0, 10)}`;
 
-/** How much of what lies on the market stall is genuine. A real-world shop has its hard weeks there. */
+/** The share of genuine goods at the bazaar's stall. In the real-world economy it is lower in the first 50 weeks. */
 export function bazaarTruthV323(): number {
   if (!isRealWorld()) return 0.68;
   const week = Number(state?.day) || 1;
@@ -55,7 +55,7 @@ export function bazaarTruthV323(): number {
   return week <= 50 ? 0.62 : 0.68;
 }
 
-/** Draws what lies on a stall. */
+/** Generates random goods for a stall. */
 export function marketGoods(kind: Stall): MarketGood[] {
   const time = idTime();
   return Array.from({ length: GOODS_PER_STALL }, (_, place) => {
@@ -82,10 +82,10 @@ export function marketGoods(kind: Stall): MarketGood[] {
   });
 }
 
-/** The stalls as they stand this week. The first look in a new week lays them out afresh. */
+/** Returns this week's stalls. The first call in a new week restocks them. */
 export function marketState(): MarketStore {
   ensureMarketMultiplier();
-  // It can wait for the next frame: the stalls show nothing of what the player has.
+  // Deferred to the next frame: the stalls show none of the player's own items.
   afterFrame(repairPriceRuntime);
   const record = game();
   const day = marketDayKey();
@@ -96,28 +96,28 @@ export function marketState(): MarketStore {
   const { goods } = store;
   if (restock || !isStallIntact(goods?.bazaar) || !isStallIntact(goods?.black)) {
     store.goods = { bazaar: marketGoods('bazaar'), black: marketGoods('black') };
-    // What lies there stays there, even if the game is closed now.
+    // Saved at once, so that closing the game can't reroll the goods.
     save();
   }
   if (!isRecord(store.bought)) store.bought = { bazaar: 0, black: 0 };
   return record.marketStore;
 }
 
-/** A stall as it was laid out: whatever lies there has a price. */
+/** Whether a stall's saved goods are intact: each has a template and a price. */
 const isStallIntact = (stall: unknown): boolean =>
   Array.isArray(stall) && stall.every((good) => isRecord(good?.type) && Number.isFinite(good.price));
 
-/** What may still be bought at a stall this week. */
+/** How many items can still be bought at a stall this week. */
 export const stallLeft = ({ bought }: MarketStore, kind: Stall): number =>
   Math.max(0, STALL_MAX - (Number(bought[kind]) || 0));
 
-/** Goes to a stall, or back to where the two lie side by side. */
+/** Opens a stall, or goes back to the overview of both. */
 export function marketTab(kind: MarketStore['tab']): void {
   marketState().tab = kind;
   changed();
 }
 
-/** The item that a good becomes once it is bought. */
+/** Creates the item for a good that is bought. */
 export function marketItem(good: MarketGood): Item {
   const { type, authentic, era, price, cond, kind } = good;
   const genuineValue = Math.max(1, good.genuineValue || good.trueValue || 0);
@@ -146,7 +146,7 @@ export function marketItem(good: MarketGood): Item {
   });
 }
 
-/** Buys a good; true when it is the player's. */
+/** Buys a good; returns whether that worked. */
 export function marketBuy(kind: Stall, id: string): boolean {
   const store = marketState();
   const good = store.goods[kind].find((one) => one.id === id);
@@ -161,7 +161,7 @@ export function marketBuy(kind: Stall, id: string): boolean {
     toast(refused);
     return false;
   }
-  // First the item, then the money: a failure takes neither.
+  // Create the item before paying: if that fails, neither money nor goods are lost.
   const item = repairPriceItem(marketItem(good));
   pay(record, good.price);
   record.inv.push(item);

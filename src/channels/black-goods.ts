@@ -16,7 +16,7 @@ const ERAS = ['民国', '清'];
 
 interface Terms {
   authPct: number;
-  /** The value of a genuine good before its condition, from and to. */
+  /** The range of a genuine good's base value. */
   worth: readonly [number, number];
   /** The price as a share of what it is worth, for a genuine good and for a fake. */
   genuine: readonly [number, number];
@@ -42,7 +42,7 @@ function offer(type: ItemTemplate, id: string, { authPct, worth, genuine, fake }
   };
 }
 
-/** The good of which the week's rumour speaks, if it speaks of the back alley. */
+/** The good that this week's rumour promises, if the rumour is about the black market. */
 function rumoured(id: string): BlackGood | undefined {
   const { rumorIntel: intel } = game();
   if (!intel || intel.injected || intel.resolved || intel.kind !== 'black') return undefined;
@@ -64,10 +64,10 @@ function rumoured(id: string): BlackGood | undefined {
   return Object.assign(good, { riskAdd, srcTag: src, rumorId: clue.id });
 }
 
-/** Lays out the back alley's offers of a week. They are told of, never shown on a stall. */
+/** Generates the week's black-market offers. They only appear in the news brief, never on a stall. */
 export const genBlackGoods = (): void => withCachedNetWorth(generateBlackOffers);
 
-/** What each good is worth follows from the player's own means, which stay as they are meanwhile. */
+/** The goods' values depend on the player's net worth, which `withCachedNetWorth` keeps constant meanwhile. */
 function generateBlackOffers(): void {
   const time = idTime();
   const goods: BlackGood[] = [];

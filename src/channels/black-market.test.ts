@@ -13,7 +13,7 @@ const toast = () => document.getElementById('toast')?.textContent;
 const RAID = { name: '严打文物走私', desc: '', fx: {} };
 afterEach(() => setRandom());
 
-/** Fences a piece with these draws, each time the next one. */
+/** Sells an item on the black market with these random numbers, one after another. */
 function fence(item: ReturnType<typeof piece>, draws: number[], save: object = {}) {
   const record = play({ inv: [item], cash: 100, merit: 10, ...save });
   setRandom(() => draws.shift() ?? 0.99);

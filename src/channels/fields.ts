@@ -3,15 +3,15 @@ import { capFutureWeeks } from '../record/fields';
 import { fill, isRecord, keepNewest } from '../record/shape';
 import type { GameState, OpenRecord } from '../record/state';
 
-/** An object at the auction house; until it is sold it is in no other place. */
+/** An item consigned to the auction house. Until it is sold, it is in no other place. */
 export interface Consignment extends OpenRecord {
   item: Item;
-  /** Weekly closes until its sale. */
+  /** Weeks until its sale. */
   daysLeft: number;
-  /** It isn't sold for less; 0 is none. */
+  /** The reserve price: it isn't sold for less; 0 is none. */
   reserve: number;
   venue: string;
-  /** The interest that collectors showed in the preview: 0.05 for each. */
+  /** The collectors' interest during the preview: 0.05 for each collector. */
   buzz: number;
   id: string;
 }
@@ -22,14 +22,14 @@ export interface AuctionLogEntry extends OpenRecord {
   cat: string;
   hammer: number;
   commission: number;
-  /** What the player got, less what he had paid. */
+  /** The proceeds less what the player had paid for the item. */
   net: number;
   day: number;
-  /** The venue as it is called. */
+  /** The venue's name, not its key. */
   venue: string;
 }
 
-/** An offer of the back alley, of which its tip sheet speaks. */
+/** A black-market offer, which only appears in the news brief. */
 export interface BlackGood extends OpenRecord {
   id: string;
   type: ItemTemplate;
@@ -38,7 +38,7 @@ export interface BlackGood extends OpenRecord {
   era: string;
   price: number;
   traits: ItemTrait[];
-  /** Of a good that a rumour led to: how much likelier it is seized, and the rumour. */
+  /** Set on a good that a rumour led to: the additional risk of a seizure, the rumour's item and its id. */
   riskAdd?: number;
   srcTag?: string;
   rumorId?: string;
@@ -52,18 +52,18 @@ export interface LiveAccount extends OpenRecord {
   trafficUsed: number;
   trafficUsedWeek: number;
   trafficArmed: boolean;
-  /** Shows, sales, shows that the shill won, shows without a sale, the best hammer price, fakes that were seized. */
+  /** Shows, sales, shows won by the shill, shows without a sale, highest hammer price, fakes that were seized. */
   stats: { sessions: number; sold: number; fake: number; pass: number; best: number; caught?: number };
-  /** Shows in a row that sold nothing. */
+  /** Shows without a sale in a row. */
   streakNoSale: number;
   comebackTriggered: boolean;
-  /** What was earned and comes with the next closing. */
+  /** Earnings to be paid out at the end of the week. */
   pendingNet?: number;
 }
 
 export type Stall = 'bazaar' | 'black';
 
-/** Something on a stall, not appraised. What it is and what it is worth the player never sees there. */
+/** An unappraised good on a stall. The player can't see there whether it is genuine or what it is worth. */
 export interface MarketGood extends OpenRecord {
   id: string;
   type: ItemTemplate;
@@ -74,17 +74,17 @@ export interface MarketGood extends OpenRecord {
   era: string;
   price: number;
   cond: number;
-  /** The price was drawn as a bargain. */
+  /** Whether the price was drawn as a bargain. */
   deal: boolean;
   kind: Stall;
 }
 
-/** The two stalls of the bazaar; in another week than its own the stock is drawn afresh. */
+/** The bazaar's two stalls; restocked when `day` isn't the current week. */
 export interface MarketStore extends OpenRecord {
   day: string | null;
-  /** The stall on show. */
+  /** The open stall; `home` shows both. */
   tab: 'home' | Stall;
-  /** What was bought this week. */
+  /** The number of items bought this week. */
   bought: Record<Stall, number>;
   goods: Record<Stall, MarketGood[]>;
 }
@@ -97,14 +97,14 @@ declare module '../record/state' {
     consign: Consignment[];
     /** The auction yearbook, the newest entry last. */
     auctionLog: AuctionLogEntry[];
-    /** The venue picked last. */
+    /** The key of the venue picked last. */
     auctionVenue?: string;
 
     /** Week of the last television appearance. */
     lastShowDay: number;
-    /** Prime-time factor of the next one; 0 is none. */
+    /** The prime-time multiplier of the next appearance; 0 is none. */
     showBuff: number;
-    /** The show refuses the player before this week. */
+    /** The player is banned from the show before this week. */
     showBan: number;
     showTierSel: string;
     showNarr: string;
@@ -115,7 +115,7 @@ declare module '../record/state' {
 
 declare module '../items/item' {
   interface Item {
-    /** How much likelier its sale is seized: black-market goods that a rumour led to. */
+    /** Added to the chance that its sale is seized. Only items from older saves have it. */
     riskAdd?: number;
     /** The stall on which it was bought. */
     marketKind?: Stall;
@@ -150,11 +150,11 @@ export function repair(save: GameState): void {
     if (isRecord(lot)) fill(lot, { daysLeft: 3, reserve: 0, venue: 'fine', buzz: 0, id: 'cs' });
   }
   capFutureWeeks(save, save.day, 'lastShowDay');
-  // No ban is longer.
+  // A ban lasts two weeks at most.
   save.showBan = Math.min(save.showBan, save.day + 2);
 }
 
-/** The oldest saves kept consignments as one record: its items come back to the warehouse. */
+/** Migrates the oldest saves, in which `consign` was a single record: its items go back to the warehouse. */
 export function returnOldConsignments(save: GameState): void {
   const old: unknown = save.consign;
   if (!isRecord(old)) return;
@@ -163,7 +163,7 @@ export function returnOldConsignments(save: GameState): void {
   save.consign = [];
 }
 
-/** National treasures are not for sale at the stalls, which are then stocked afresh. */
+/** Removes national treasures, which must not be on sale, from the stalls and has these restocked. */
 export function removeTreasuresFromStalls(save: GameState): void {
   const { marketStore } = save;
   if (!isRecord(marketStore?.goods)) return;

@@ -6,16 +6,16 @@ import { toast } from '../page/toast';
 import { pushLog } from '../record/journal';
 import { game } from '../record/state';
 
-/** The live room; it comes while the player stands at his counter. */
+/** The lazy-loaded chunk of the live room, fetched in the background once the game is running. */
 export const inLiveRoom = latePart(() => import('./late/live-part'));
 
-/** The game is left: a show that is still running ends as with a reload. Its item was never away. */
+/** Drops a running show when the game is left, as a reload does. Its item never left the warehouse. */
 export function endLiveShow(): void {
   LIVE.session = null;
   attempt('直播收场', () => inLiveRoom.there()?.stopTick());
 }
 
-/** Pays what the shows since the last closing have earned. */
+/** Pays out what the live shows have earned since the last week ended. */
 export function settleLivePending(): void {
   const record = game();
   const sum = Number(record.live.pendingNet) || 0;

@@ -3,10 +3,10 @@ import { RW_CHANNEL_BAND } from '../items/price/bands';
 import { itemSellPrice } from '../items/price/sell-price';
 import { state } from '../record/state';
 
-/** An amount of the live stream, in whole tens. */
+/** Rounds an amount of the live stream to whole tens. */
 export const lr10 = (amount: number): number => Math.round(amount / 10) * 10;
 
-/** The platform's share by the size of a sale, in per cent; in the real world each part of it has its own. */
+/** The platform's fee in per cent, by price. In the real-world economy, these are marginal rates, as in income tax. */
 export const LIVE_FEES = [
   { upTo: 10_000, percent: 4 },
   { upTo: 100_000, percent: 10 },
@@ -16,7 +16,7 @@ export const LIVE_FEES = [
   { upTo: Infinity, percent: 30 },
 ];
 
-/** The platform's fee on a sale; a certified channel pays a point less on each part. */
+/** The platform's fee on a sale in the real-world economy; a certified channel pays one point less on each part. */
 export function liveFeeAmount258(gross: number, certified: boolean): number {
   let hundredths = 0;
   let from = 0;
@@ -27,11 +27,11 @@ export function liveFeeAmount258(gross: number, certified: boolean): number {
   return lr10(hundredths / 100);
 }
 
-/** The lowest hammer price, in whole tens, of which the fee leaves at least this much. */
+/** The lowest hammer price, in whole tens, that leaves at least `net` after the fee. */
 export function minHammerForNet(net: number): number {
   const certified = !!state?.live?.certified;
   const leaves = (gross: number) => gross - liveFeeAmount258(gross, certified);
-  // In tens: the first leaves too little, the second enough, since no fee takes half.
+  // Binary search in tens: `low` leaves too little, `high` enough, since the fee never takes half.
   let [low, high] = [-1, Math.ceil(net / 5) + 1];
   while (high - low > 1) {
     const middle = Math.floor((low + high) / 2);
@@ -49,7 +49,7 @@ export interface LiveQuote {
   rate: number;
 }
 
-/** The result of a live stream, lowered until what is left after the fee lies within the real-world band. */
+/** Quotes a live sale; the hammer price is lowered until the net proceeds lie within the real-world band. */
 export function liveQuote258(rawGross: number, item: Item): LiveQuote {
   const top = Math.round(itemSellPrice(item).price * RW_CHANNEL_BAND.live[1]);
   const gross = Math.min(Math.max(0, lr10(rawGross)), minHammerForNet(top + 1) - 10);

@@ -20,7 +20,7 @@ it('quotes an auction by venue, condition and commission', () => {
   expect(auctionQuote258({ ...vase, auctionCap: 5000 }, 'night', 0.05, 1).hammer).toBe(5000);
   play({ contacts: { wang: { friend: 3 } } });
   const best = auctionQuote258(piece({ dims: condition('best') }), 'public', 0, 1);
-  // The manager's help raises the price; eight best states bring four times as much. 14 %, then 8 %.
+  // The manager's friendship raises the price, eight best conditions quadruple it. Commission: 14 %, then 8 %.
   expect([best.ref, best.hammer, best.fee]).toEqual([35_360, 141_440, 12_515]);
 });
 

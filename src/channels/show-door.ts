@@ -1,4 +1,4 @@
 import { latePart } from '../page/late';
 
-/** The television show; it comes while the player stands at his counter. */
+/** The lazy-loaded chunk of the television show, fetched in the background once the game is running. */
 export const inStudio = latePart(() => import('./late/show-part'));

@@ -1,17 +1,17 @@
 /** A television programme that judges pieces and buys the genuine ones. */
 export interface ShowTier {
-  /** Stands in saves. */
+  /** Stored in saves. */
   key: 'street' | 'prov' | 'national';
   name: string;
-  /** The reputation it asks for. */
+  /** Minimum reputation. */
   rep: number;
-  /** What it pays, as a multiple of the value. */
+  /** The price paid, as a multiple of the item's value. */
   base: number;
   /** Added to its experts' accuracy. */
   eyeBonus: number;
 }
 
-/** In the order of their buttons; of those open to the player the last is the first choice. */
+/** In the order of their buttons; the default is the last one that is open to the player. */
 export const SHOW_TIERS: readonly ShowTier[] = [
   { key: 'street', name: '地方台《街坊寻宝》', rep: 0, base: 1.5, eyeBonus: 0 },
   { key: 'prov', name: '省台《华彩鉴真》', rep: 15, base: 2, eyeBonus: 0.05 },
@@ -20,11 +20,11 @@ export const SHOW_TIERS: readonly ShowTier[] = [
 
 export interface ShowExpert {
   name: string;
-  /** The category he knows; 通用 is called in for everything. */
+  /** The expert's category; 通用 judges everything. */
   spec: string;
-  /** How often he is right. */
+  /** The chance of a correct verdict. */
   eye: number;
-  /** His manner, quoted in the scene. */
+  /** A habit, quoted in the scene. */
   quirk: string;
 }
 
@@ -45,7 +45,7 @@ export const SHOW_EXPERTS: readonly ShowExpert[] = [
   { name: '童专家', spec: '青铜', eye: 0.82, quirk: '拿放大镜对着纹饰描半天，嘴里念叨尺寸' },
 ];
 
-/** Whose experts judge a category; one that stands not here is judged by those for everything. */
+/** The kind of expert for each category; 通用 if a category is missing here. */
 export const SHOW_SPEC_OF_CAT: Readonly<Record<string, string>> = {
   瓷器: '瓷器',
   字画: '字画',

@@ -16,7 +16,7 @@ import { progressChecks } from '../record/progress';
 import { game } from '../record/state';
 import type { Bounty } from './fields';
 
-/** One more week has passed for everybody who waits; the last one was too many for some. */
+/** Counts every commission down by a week and drops those that have expired. */
 export function tickBounties(): void {
   const record = game();
   for (const bounty of record.bounties) {
@@ -26,10 +26,10 @@ export function tickBounties(): void {
   record.bounties = record.bounties.filter(({ days }) => days > 0);
 }
 
-/** What those ask for who care for no category in particular. */
+/** The categories that a contact without a preferred one may ask for. */
 const DEFAULT_CATEGORIES = ['瓷器', '字画', '玉器', '钱币', '杂项'];
 
-/** A friend may ask for something. The better the shop's word, the more of them do. */
+/** May add a commission from a friend. The higher the shop's merit, the more often, and the more at a time. */
 export function maybeSpawnBounty(): void {
   const record = game();
   const merit = meritOf(record);
@@ -53,14 +53,14 @@ function payout({ reward, prem = 0.15 }: Bounty, { trueValue, buy }: Item): numb
   return Math.max(500, Math.round(reward ?? (trueValue || buy || 500) * (1 + prem)));
 }
 
-/** What people say once the shop's word is worth this much. */
+/** Added to the result when the shop's merit reaches this value. */
 const MERIT_MILESTONE_TEXTS: Record<number, string> = {
   3: ' 名声渐起，体面人家开始主动托你办事。',
   6: ' 口碑在外，偶有藏家重托找上门。',
   10: ' 你已是圈里挂了号的「能人」，委托源源不断。',
 };
 
-/** Hands an item over to the contact who asked for one like it. */
+/** Delivers an item to the contact who commissioned one like it. */
 export function fulfillBounty(bountyId: string, itemId: string): void {
   const record = game();
   const bounty = record.bounties.find(({ id }) => id === bountyId);

@@ -4,14 +4,14 @@ import type { GameState, OpenRecord } from '../record/state';
 /** A contact's commission for a genuine object of one category. */
 export interface Bounty extends OpenRecord {
   id: string;
-  /** The contact. */
+  /** The contact's id. */
   cId: string;
   cat: string;
   /** Weeks left. */
   days: number;
-  /** What is paid above the object's value, as a share of it. */
+  /** The premium on the object's value, as a share of it. */
   prem?: number;
-  /** A sum agreed beforehand, whatever the object is worth. */
+  /** A fixed sum agreed beforehand, in place of value and premium. */
   reward?: number;
 }
 
@@ -23,7 +23,7 @@ declare module '../record/state' {
 
 export const fresh = () => ({ bounties: [] });
 
-/** Whoever asks for nothing that can be read is forgotten. */
+/** Drops commissions without a contact or a category. */
 export function repair(save: GameState): void {
   save.bounties = only<Bounty>(save.bounties, isRecord).filter(
     ({ cId, cat }) => cId && typeof cat === 'string',

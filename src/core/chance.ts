@@ -1,9 +1,9 @@
 let source: () => number = Math.random;
 
-/** One draw from [0, 1). Every draw in the game comes from here. */
+/** A random number from [0, 1). All randomness in the game comes from here. */
 export const random = (): number => source();
 
-/** Puts another source in place (tests fix the luck with it); without one, the device's own. */
+/** Replaces the random source, to make tests deterministic; without an argument, restores `Math.random`. */
 export function setRandom(next?: () => number): void {
   source = next ?? Math.random;
 }
@@ -22,8 +22,8 @@ export function pick<T>(list: readonly T[]): T | undefined {
 }
 
 /**
- * A random element, each as likely as its weight says; undefined when none weighs anything. A room with a luck of its own
- * brings the draw.
+ * Weighted random choice; undefined if no element has a positive weight. `draw`, from [0, 1), may come from another
+ * random source.
  */
 export function pickWeighted<T>(
   list: readonly T[],
@@ -45,5 +45,5 @@ export function pickWeighted<T>(
 /** True with probability p. */
 export const chance = (p: number): boolean => random() < p;
 
-/** v held between a and b; a wins when they cross. */
+/** Clamps v between a and b; a wins if a > b. */
 export const clamp = (v: number, a: number, b: number): number => Math.max(a, Math.min(b, v));

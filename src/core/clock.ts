@@ -3,7 +3,7 @@ let read: () => number = () => Date.now();
 /** The device's time in milliseconds. Every clock in the game reads it here. */
 export const now = (): number => read();
 
-/** Puts another clock in place (tests fix the time with it); without one, the device's own. */
+/** Replaces the clock, to fix the time in tests; without an argument, restores the device's own. */
 export function setClock(clock?: () => number): void {
   read = clock ?? (() => Date.now());
 }

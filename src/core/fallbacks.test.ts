@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { describe, expect, it } from 'vitest';
 import { FALLBACKS } from './fallbacks';
 
-/** What came after Chromium 64, or never to Safari, and is easily used without a thought. */
+/** Calls that are newer than Chromium 64, or missing in Safari, and are easily used by mistake. */
 const NEWER =
   /\.(at|findLast|findLastIndex|flat|flatMap|matchAll|replaceAll|replaceChildren|toggleAttribute|toReversed|toSorted|toSpliced|trimEnd|trimStart|allSettled)\(|\b(fromEntries|hasOwn|groupBy|structuredClone|queueMicrotask|globalThis|randomUUID|requestIdleCallback|cancelIdleCallback)\b/g;
 

@@ -1,7 +1,7 @@
-// Library calls that the oldest web view (Chromium 64) or any Safari lacks. The build lowers syntax and styles by
-// itself, but not these: a new one that the game uses is added here, and its test says so.
+// Polyfills for library calls that the oldest web view (Chromium 64) or any Safari lacks. The build transpiles syntax
+// and styles, but adds no polyfills: when the game starts using such a call, add it here, as the test reminds.
 
-/** The calls by the object that offers them. */
+/** The polyfills, by the object that they are added to. */
 export const FALLBACKS: readonly [holder: object, calls: Record<string, (...args: never[]) => unknown>][] = [
   [
     Object,
@@ -51,14 +51,14 @@ export const FALLBACKS: readonly [holder: object, calls: Record<string, (...args
   [
     typeof crypto === 'undefined' ? {} : crypto,
     {
-      // Newer web views lack it too, on a page that came over a plain connection.
+      // Newer web views lack it too, on a page served over plain HTTP.
       randomUUID: () => `${Date.now()}-${crypto.getRandomValues(new Uint32Array(2)).join('-')}`,
     },
   ],
   [
     typeof window === 'undefined' ? {} : window,
     {
-      // The screens redraw themselves by it.
+      // Preact schedules its renders with it.
       queueMicrotask(run: () => void) {
         Promise.resolve()
           .then(run)
@@ -68,7 +68,7 @@ export const FALLBACKS: readonly [holder: object, calls: Record<string, (...args
             }),
           );
       },
-      // No Safari has these two. A step gets as much time as a frame can spare.
+      // Missing in every Safari. Each callback is told that it has 8 ms, what a frame can spare.
       requestIdleCallback: (run: (deadline: IdleDeadline) => void) =>
         setTimeout(() => run({ didTimeout: false, timeRemaining: () => 8 }), 50),
       cancelIdleCallback: (step: number) => clearTimeout(step),

@@ -3,7 +3,7 @@ import { APPLY_CHANGE_SOURCE, follow } from './follow';
 
 const apply = new Function(`${APPLY_CHANGE_SOURCE} return apply`)();
 
-/** Something as the record holds it; every step of a game changes it in one of its ways. */
+/** An item as in the record; each step of the game below changes it in another way. */
 const item = (id: string, buy = 100) => ({ id, buy, dims: { 包浆: { seen: false } }, tags: ['旧'] });
 
 it('a copy that hears only of changes stays what the original is', () => {

@@ -1,11 +1,11 @@
-// A copy of the record is kept on another thread. It hears only what has changed: to send everything each time would
-// hold the page up longer than most taps do.
+// Keeps a copy of the record in the database's worker up to date by sending diffs: sending the whole record each time
+// would block the page longer than most taps do.
 
 type Tree = Record<string, unknown>;
 
-/** What turns the copy into what the original is by now. */
+/** A diff that turns the copy into the current original. */
 export interface Change {
-  /** Of a list: so many entries from a place on give way to others. */
+  /** For an array: `gone` entries from index `from` on are replaced by `more`. */
   from?: number;
   gone?: number;
   more?: unknown[];
@@ -13,12 +13,12 @@ export interface Change {
   within?: Record<string, Change>;
 }
 
-/** A loaded record may name what all records of the page share: no copy does. */
+/** Never copied: a loaded record may contain this key, and writing to it would pollute the prototype. */
 const PROTOTYPE_KEY = '__proto__';
 
 const isTree = (value: unknown): value is Tree => typeof value === 'object' && value !== null;
 
-/** Only data can be kept: a record that waits for an answer may hold what the answers do. */
+/** Functions can't be sent to a worker; a record that waits for an answer may contain the answers' callbacks. */
 const dataOf = (value: unknown): unknown => (typeof value === 'function' ? undefined : value);
 
 function copyOf(value: unknown): unknown {
@@ -29,16 +29,16 @@ function copyOf(value: unknown): unknown {
   return copy;
 }
 
-/** Brings a copy in line with its original, and tells what had to change for that, if anything. */
+/** Updates a copy to match its original. Returns the diff, or undefined if nothing has changed. */
 export function follow(copy: Tree, original: Tree): Change | undefined {
   const change = Array.isArray(copy) && Array.isArray(original) ? spliceChangedEntries(copy, original) : {};
   if (Array.isArray(original)) {
-    // By their numbers, entries are found much sooner than by name.
+    // Access by index is much faster than by name.
     for (let place = 0; place < original.length; place++) followOne(change, copy, original, place);
   } else {
     let there = 0;
     for (const key in original) if (key !== PROTOTYPE_KEY && followOne(change, copy, original, key)) there++;
-    // Hardly ever has something gone: only then it is looked for.
+    // Fields are rarely removed: they are only looked for if the count differs.
     if (Object.keys(copy).length > there) {
       for (const key in copy) {
         if (copy[key] === undefined || dataOf(original[key]) !== undefined) continue;
@@ -50,7 +50,7 @@ export function follow(copy: Tree, original: Tree): Change | undefined {
   return change.more || change.set || change.within ? change : undefined;
 }
 
-/** The same for one of their fields. Answers whether the original has it. */
+/** The same for one field. Returns whether the original has it. */
 function followOne(change: Change, copy: Tree, original: Tree, key: string | number): boolean {
   const was = copy[key];
   const is = dataOf(original[key]);
@@ -72,7 +72,7 @@ function note(change: Change, kind: 'set' | 'within', key: string | number, what
   Object.assign(change, { [kind]: notes });
 }
 
-/** Takes out of a list what has left it, and puts in what is new: what stands behind it has only moved. */
+/** Replaces the differing middle of an array: entries after it have only moved, and needn't be sent. */
 function spliceChangedEntries(copy: unknown[], original: readonly unknown[]): Change {
   const [had, has] = [copy.length, original.length];
   let from = 0;
@@ -90,7 +90,7 @@ function spliceChangedEntries(copy: unknown[], original: readonly unknown[]): Ch
 const isSame = (one: unknown, other: unknown): boolean =>
   isTree(one) && isTree(other) ? one.id === other.id && one.text === other.text : one === dataOf(other);
 
-/** The same on the other thread, which doesn't know the game's code: in the language of the oldest web view. */
+/** Source of the worker's function that applies a diff. Not transpiled: must run in the oldest web view. */
 export const APPLY_CHANGE_SOURCE = `function apply(copy, change) {
   if (change.more) copy.splice.apply(copy, [change.from, change.gone].concat(change.more));
   for (var key in change.set) if (key !== '${PROTOTYPE_KEY}') copy[key] = change.set[key];

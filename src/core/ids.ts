@@ -3,7 +3,7 @@ import { now } from './clock';
 
 let last = 0;
 
-/** The time in milliseconds, moved on where it was given out before: what makes an id unique. */
+/** Returns a unique timestamp for an id: the time in ms, increased if it was returned before. */
 export function idTime(): number {
   last = Math.max(now(), last + 1);
   return last;

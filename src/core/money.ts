@@ -7,13 +7,13 @@ export function fmtMoney(amount: number): string {
   return `${sign}${String(yuan).replace(/\B(?=(\d{3})+$)/g, ',')}`;
 }
 
-/** Two sums as a range; one sum where both read the same. */
+/** Formats a range of money; one amount if both read the same. */
 export function fmtRange(low: number, high: number): string {
   const [from, until] = [fmtMoney(low), fmtMoney(high)];
   return from === until ? from : `${from} – ${until}`;
 }
 
-/** yuan / unit with two decimals, an exact tie going up. */
+/** yuan / unit with two decimals, rounded half up. */
 function hundredths(yuan: number, unit: number): string {
   const n = Math.round(yuan / (unit / 100));
   return `${Math.floor(n / 100)}.${String(n % 100).padStart(2, '0')}`;
@@ -23,14 +23,14 @@ interface Purse {
   cash: number;
 }
 
-/** Adds a gain. A sum that is not a finite number changes nothing. */
+/** Adds income to the cash. An amount that is not finite is ignored. */
 export function earn(purse: Purse, amount: number): void {
   if (Number.isFinite(amount)) purse.cash += amount;
 }
 
 /**
- * Takes a cost, fine or fee out of the cash: at most what is there, and nothing from
- * a purse that is already empty or in the red. Returns what was really taken.
+ * Deducts a cost, fine or fee from the cash: at most what is there, and nothing if the cash is zero or negative.
+ * Returns the amount that was deducted.
  */
 export function pay(purse: Purse, amount: number): number {
   if (!Number.isFinite(amount) || amount <= 0 || purse.cash <= 0) return 0;

@@ -1,4 +1,4 @@
-/** Works something out when it is first asked for: a long table would hold the page up while its part arrives. */
+/** Returns a getter that computes its value at the first call, so that loading a chunk doesn't block the page. */
 export function once<T>(make: () => T): () => T {
   let made: { it: T } | undefined;
   return () => {

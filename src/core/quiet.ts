@@ -1,24 +1,24 @@
-// When the player's hands are busy, and when they rest.
+// Schedules work for the pauses in which the player neither taps nor scrolls.
 import { attempt } from './attempt';
 import { now } from './clock';
 
-/** So long after a tap the next one of a busy hand would have come. */
+/** How long without input counts as a pause, in ms. */
 const PAUSE = 300;
-/** So long a step lets itself be put off by taps. */
+/** How long input may delay a callback by default, in ms. */
 const PATIENCE = 800;
 
 let touchedAt = Number.NEGATIVE_INFINITY;
 
-/** From now on it is known when the player taps or scrolls; `first` runs before each tap and each key does its work. */
+/** Starts tracking taps, keys and scrolling. `first` runs before each tap or key is handled. */
 export function trackInput(first: () => void): void {
   const touched = (event: Event) => {
     touchedAt = now();
-    // The click of a finger ends a tap that began when it came down; only others count as clicks of their own.
+    // A click that ends a tap is skipped: `first` already ran at the pointerdown. Other clicks have a `detail` of 0.
     const ends = event.type === 'click' && (event as UIEvent).detail > 0;
     if (!ends) first();
   };
   for (const event of ['pointerdown', 'keydown', 'click']) window.addEventListener(event, touched, true);
-  // A list may still glide when the finger has left it.
+  // A list may go on scrolling after the finger has left it.
   const glides = () => {
     touchedAt = now();
   };
@@ -26,8 +26,8 @@ export function trackInput(first: () => void): void {
 }
 
 /**
- * Runs a step that holds the page up: after so many ms, or a little later while he taps or scrolls. Answers how to call
- * it off. What can wait as long as he likes has no end to its `patience`.
+ * Runs a callback that blocks the page: after `ms`, or if the player is tapping or scrolling then, at the next pause,
+ * but at most `patience` ms later. Returns a function that cancels it.
  */
 export function whenInputPauses(
   step: () => void,
@@ -38,7 +38,7 @@ export function whenInputPauses(
   const latest = now() + ms + patience;
   const look = () => {
     const wait = Math.min(touchedAt + pause, latest) - now();
-    // Never longer, even when the device's clock was put back.
+    // A longer wait means that the device's clock was set back: don't wait.
     if (wait > 0 && wait <= pause) timer = setTimeout(look, wait);
     else step();
   };
@@ -46,16 +46,16 @@ export function whenInputPauses(
   return () => clearTimeout(timer);
 }
 
-/** The same for a step so long that the next tap would feel it: he must have put the phone down, or read for a while. */
+/** The same for a callback so long that it would delay the next tap: waits for 2.5 s without input, at most 30 s. */
 export const whenIdle = (step: () => void, ms: number): (() => void) =>
   whenInputPauses(step, ms, 30_000, 2500);
 
-/** So many ms of preparation come in one piece, and on a slow phone one step more. */
+/** Time budget for a batch of preparation steps, in ms; only the last step may exceed it. */
 const BATCH_BUDGET_MS = 1;
 
 /**
- * Goes through the steps of what is only prepared, a few ms at a time: it rests for as long as the player taps or
- * scrolls, and goes on afterwards. A step that fails ends it.
+ * Runs preparation steps in short batches, only while the player neither taps nor scrolls, then calls `done`. A step
+ * that fails ends it.
  */
 export function runInIdleBatches(steps: Iterator<unknown>, done: () => void = () => {}): void {
   const goOn = () => {
@@ -71,16 +71,16 @@ export function runInIdleBatches(steps: Iterator<unknown>, done: () => void = ()
   whenInputPauses(goOn, 0, Number.POSITIVE_INFINITY);
 }
 
-/** A page that nobody looks at draws no frames, its timers may stand still, and it may end any moment. */
+/** Whether the page is hidden: it draws no frames, its timers may be suspended, and it may be closed any moment. */
 const unseen = (): boolean => typeof document === 'undefined' || document.hidden;
 
-/** Runs a step as soon as the player sees what the present one has changed. */
+/** Runs a callback as soon as the present changes are visible on the screen. */
 export function afterFrame(step: () => void): void {
   if (unseen()) Promise.resolve().then(step);
   else requestAnimationFrame(() => setTimeout(step));
 }
 
-/** Runs two steps of which each takes long: in between the page can answer a tap. */
+/** Runs two long callbacks as separate tasks, so that the page can handle a tap in between. */
 export function oneByOne(first: () => void, second: () => void): void {
   first();
   if (unseen()) second();

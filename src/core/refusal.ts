@@ -1,4 +1,4 @@
-/** Why something can't be done, in words for the player. Nothing has changed when it is thrown. */
+/** Error that tells the player why something can't be done. Thrown before anything has changed. */
 export class Refusal extends Error {}
 
 export function refuse(why: string): never {

@@ -1,9 +1,9 @@
-/** Where higher rooms put what the rooms below need of them, each thing under its name. */
+/** An object to which higher rooms add what lower rooms need but can't import. */
 export type Registry<T extends object> = T & { register(entries: Partial<T>): void };
 
-/** Makes one out of what is there from the beginning. */
+/** Creates a registry with its initial entries. */
 export function registry<T extends object>(entries: T): Registry<T> {
   const value = (more: Partial<T>): void => void Object.assign(entries, more);
-  // Whoever walks the entries doesn't meet it.
+  // Not enumerable: loops over the entries skip it.
   return Object.defineProperty(entries, 'register', { value }) as Registry<T>;
 }

@@ -19,52 +19,52 @@ import type { GeneralPersona, Persona } from './bargain/personas.table';
 import { type Band, reserveFloor, scalePrices, setReserveAndAsk, visiblePrice } from './bargain/prices';
 import { mechMetaOf, once, purchases, tell, type Way } from './bargain/way';
 
-/** A kind of seller, with everything that makes him one but what he says. */
+/** An archetype: a kind of seller. Its texts are in `late/sellers/`. */
 interface Row {
-  /** Shown to the player, keys his texts and stands in saves, so it never changes. */
+  /** Shown to the player, used as key for the texts, and stored in saves. Must never change. */
   tag: string;
-  /** The line under his name. */
+  /** Subtitle under the seller's name. */
   title: string;
-  /** What he sells is of unclear origin. */
+  /** The items are of unclear origin. */
   risky?: true;
-  /** A soft-hearted shop manager doesn't bargain with him. */
+  /** A shop manager with `softHeart` pays this seller more. */
   needy?: true;
   weight: Weight;
   prices: Prices;
-  /** How he bargains: his own character, or one that he shares with others. */
+  /** How the seller bargains: an own persona, or the key of a shared one. */
   persona: GeneralPersona | Persona;
-  /** His own way with prices. */
+  /** The archetype's own pricing rules. */
   way: Way;
 }
 
 interface Prices {
-  /** How much dearer than the reputation allows he may ask. */
+  /** Highest ask, as a multiple of the item value that the reputation allows (`repItemCap`). */
   budget: number;
-  /** His ask as a multiple of his reserve, and his reserve as a share of what the object is worth. */
+  /** The ask as a multiple of the reserve, and the reserve as a share of the item's value. */
   markup: Band;
   reserve: Band;
-  /** How much nearer to the market price he keeps his reserve in the real world. */
+  /** How much closer to the market price the reserve is in the real-world economy. */
   nearer?: number;
 }
 
-// The numbers that the ways of pricing work with: first under the name of the way, then under its seller.
+// Parameters of the pricing rules: first by the name of the rules, then by archetype.
 
 const CUST_MECH_V205 = {
-  /** Lowers his price by himself after every refused offer. */
+  /** The price drops after every refused offer. */
   decay: { drop: [0.8, 0.88] },
-  /** Throws his reserve anew after every refused offer. */
+  /** The reserve is rolled again after every refused offer. */
   rethrow: { lo: 0.35, hi: 1.9 },
-  /** A repair fee on top, which goodwill waives. */
+  /** Adds a repair fee, which the `rapport` move removes. */
   split: { fee: [0.2, 0.4] },
-  /** An invented earlier bid, which evidence exposes. */
+  /** Sometimes invents an earlier, higher bid, which the `evidence` move exposes. */
   retell: { lieP: 0.35, lieMul: [1.6, 2.4] },
-  /** Cheaper with every visit. */
+  /** Gets cheaper with every visit. */
   lineage: { per: 0.08, cap: 0.35 },
-  /** A premium for box and papers, which ready money waives. */
+  /** Adds a premium for box and papers, which the `cash` move removes. */
   bundle: { add: [0.25, 0.35] },
-  /** Sells copies as copies. Now and then there is an old piece among them. */
+  /** Sells copies as copies; now and then one of them is genuine. */
   forge: { trueP: 0.15, ask: [0.12, 0.25] },
-  /** Another buyer is always behind him. */
+  /** The price rises after every refused offer, supposedly because of another buyer. */
   inflate: { up: [1.12, 1.16] },
   wholesale: { fakeP: 0.5, ask: [0.25, 0.5] },
 } as const;
@@ -115,16 +115,16 @@ const CUST_MECH_V217 = {
 
 const terms = { ...CUST_MECH_V205, ...CUST_MECH_V212, ...CUST_MECH_V217 };
 
-/** A gambler's next throw: anything from a third to nearly twice of what the object is worth. */
+/** A gambler's new prices: the reserve is between a third and nearly twice the item's value. */
 function rollGamblerPrices(worth: number) {
   const psych = Math.max(30, Math.round(worth * rand(terms.rethrow.lo, terms.rethrow.hi)));
   return { psych, ask: Math.max(psych + 1, Math.round(psych * rand(1.15, 1.7))) };
 }
 
 /**
- * The kinds of seller, in the order in which they begin to come; the draw goes through them in it.
- * What a way notes in the record of a bargain is read of men and women alike, so it never says 他. The ask
- * that it names can lie above what the seller has come down to: hence 开口价.
+ * All archetypes, in the order in which they start to appear; the weighted random draw depends on this order. Texts
+ * that `way` adds to the bargain's history are used for men and women, so they never contain 他. They say 开口价 for the
+ * ask, since the counter-offer may already be lower.
  */
 export const ARCHETYPES = {
   normal: {
@@ -336,7 +336,7 @@ export const ARCHETYPES = {
     persona: 'expert',
     way: {
       kind: 'premium',
-      // His pride in a flawless piece, and his shame over a flawed one.
+      // Asks more for a flawless item, and less for a flawed one.
       quote({ item, psych, ask }) {
         const { up, down } = terms.大藏家;
         const tones = DIMS.map((dim) => dimStateTone(dim, item.dims?.[dim]?.trueState));
@@ -527,7 +527,7 @@ export const ARCHETYPES = {
     persona: { turns: 3, patience: 64, eff: { cash: 0.8, evidence: 0.6, rapport: 0.7 } },
     way: {
       kind: 'follow',
-      // He goes by how the shop's last purchases compare with what was asked.
+      // The price depends on how the shop's last purchases compare with what was asked.
       quote({ psych }) {
         const last = purchases().slice(-5);
         if (!last.length) return {};
@@ -692,7 +692,7 @@ export const ARCHETYPES = {
     weight: fromWeek(13, 0.55),
     prices: { budget: 1.2, markup: [1.3, 1.7], reserve: [0.86, 0.94], nearer: 0.04 },
     persona: { turns: 3, patience: 72, eff: { cash: 0.5, evidence: 0.5, rapport: 0.5 } },
-    // His whole way is the fixed price: it equals his reserve, and no condition moves it.
+    // The only special rule is the fixed price: it equals the reserve, and no condition move changes it.
     way: { kind: 'firm', onePrice: true },
   },
   specimen: {
@@ -897,7 +897,7 @@ export type ArchetypeId = keyof typeof ARCHETYPES;
 export type ArchetypeTag = (typeof ARCHETYPES)[ArchetypeId]['tag'];
 export type Archetype = Row & { tag: ArchetypeTag };
 
-/** Something of every kind of seller, by its tag. */
+/** Maps every archetype to a value, keyed by tag. */
 export const mapArchetypes = <T>(read: (archetype: Archetype) => T): Record<ArchetypeTag, T> =>
   Object.fromEntries(
     Object.values<Archetype>(ARCHETYPES).map((archetype) => [archetype.tag, read(archetype)]),

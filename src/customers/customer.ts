@@ -2,66 +2,66 @@ import type { AppraisalSession } from '../appraisal/fields';
 import type { PersonaKey } from './bargain/personas.table';
 import type { Move } from './bargain/voices';
 
-/** The seller at the counter. He is also what is being appraised there, and carries his bargain. */
+/** The seller at the counter, including the item's appraisal (`AppraisalSession`) and the state of the bargain. */
 export interface Customer extends AppraisalSession {
   name: string;
   sex: 'M' | 'F';
   portrait: string;
-  /** The line under his name; a special guest has `spTitle` instead. */
+  /** Subtitle under the name; special guests have `spTitle` instead. */
   custTitle?: string;
-  /** What is told of him as he comes in. */
+  /** Text shown when the seller comes in. */
   story: string;
-  /** How he behaves while the price is open; empty for a special guest. */
+  /** How the seller behaves while bargaining; empty for special guests. */
   tell: string;
   quirk: string;
-  /** What he said last. */
+  /** The seller's last spoken line. */
   lastLine: string;
 
-  /** The kind of seller, a Chinese label that keys the customer tables. */
+  /** Archetype tag, a Chinese label that keys the customer tables. */
   arch: string;
-  /** His goods are of unclear origin. */
+  /** The item is of unclear origin. */
   risky: boolean;
-  /** He knows that his object is a fake. */
+  /** If the item is a fake, the seller knows it. */
   scammer: boolean;
-  /** Whose visit this is, and whether he was here before. */
+  /** Id of the recurring seller (`CustomerPerson`), and whether this is a repeat visit. */
   personId?: string;
   returning?: boolean;
-  /** What he brings and asks doesn't go by the player's cash. */
+  /** The item's value and the asking price aren't limited by the player's cash. */
   heavyGuest?: boolean;
-  /** A collector whom a party or a tour invited. */
+  /** A collector invited by a party or a tour. */
   partyGuest?: boolean;
-  /** The week's clue rumour that speaks of him. */
+  /** Id of the week's rumour clue about this seller. */
   rumorId?: string;
-  /** The swindler of such a rumour. */
+  /** The swindler of a `trap` clue. */
   trap: boolean;
-  /** A named guest. */
+  /** A special guest, with a fixed name and story. */
   special?: boolean;
   specialId?: string;
   spTitle?: string;
 
-  /** The public price. */
+  /** Asking price. */
   ask: number;
-  /** The hidden reserve, the lowest price he takes; `bottom` is always the same. */
+  /** Hidden reserve: the lowest price the seller accepts. `bottom` always has the same value. */
   psych: number;
   bottom: number;
-  /** His standing counter-offer. */
+  /** Current counter-offer, if any. */
   counter: number | null;
-  /** Made under today's prices; a load then leaves them alone. */
+  /** Priced under the current rules, so loading a save leaves the prices alone. */
   econV2?: boolean;
-  /** What his own way of pricing has to remember. */
+  /** State kept by the archetype's own pricing rules (`Way`). */
   mechMeta?: MechMeta | null;
   patience: number;
   patienceMax: number;
-  /** Offers made. */
+  /** Number of offers made. */
   round: number;
   negoV183?: NegoSession;
-  /** The price paid, from the moment of the purchase. */
+  /** Price paid, set at the purchase. */
   lastPaidV183?: number;
 
-  /** The shop manager left him to the player and has counted him already. */
+  /** Left for the player by the shop manager, and already counted in `dayCustomers`. */
   _mgrHeld?: boolean;
 
-  // Kept for saves and read by no rule.
+  // Kept for save compatibility; no rule reads these.
   band: number;
   loophole?: boolean;
   haze?: boolean;
@@ -71,31 +71,31 @@ export interface Customer extends AppraisalSession {
   customerV183?: boolean;
 }
 
-/** Who speaks in the record of a bargain; the last four stand for the turns that a seller's own way takes. */
+/** Speakers in the bargain's `history`. The last four label what an archetype's own pricing rules (`Way`) do. */
 export type Speaker = '客人' | '你' | '让利' | '揭穿' | '喊价' | '变卦' | '改口' | '起身';
 
-/** One bargain, from the greeting to the deal or the departure. */
+/** State of one bargain, from the greeting to the deal or the seller's departure. */
 export interface NegoSession {
   version: 1;
   profile: PersonaKey;
-  /** Turns used, by the condition move and every offer, and turns allowed. */
+  /** Turns used (the condition move and every offer cost one), and turns allowed. */
   turns: number;
   maxTurns: number;
-  /** 0 to 90. */
+  /** Trust, 0 to 90. */
   trust: number;
-  /** The one condition move taken, also as a set. */
+  /** The condition move used, at most one; `actions` holds it as a set. */
   actionUsed: Move | '';
   actions: Partial<Record<Move, true>>;
   history: { speaker: Speaker; text: string }[];
-  /** The highest refused offer. */
+  /** Highest refused offer. */
   bestOffer: number;
-  /** Evidence was shown: later counter-offers give way further. */
+  /** Evidence was shown, which makes later counter-offers lower. */
   evidenceBoost: boolean;
   ended: boolean;
   recorded: boolean;
 }
 
-/** The notes of a seller's own way of pricing: its name, the sums it works with, and what it did already. */
+/** State of an archetype's own pricing rules (`Way`): their name, their amounts, and which effects already happened. */
 export interface MechMeta {
   kind?: string;
   fee?: number;
@@ -120,20 +120,20 @@ export interface MechMeta {
   divDone?: boolean;
 }
 
-/** A seller who comes again. */
+/** A seller who may come again. */
 export interface CustomerPerson {
   id: string;
   name: string;
   sex: 'M' | 'F';
   portrait: string;
-  /** He only ever comes back as this kind of seller. */
+  /** Archetype tag; the same on every visit. */
   arch: string;
   visits: number;
-  /** What the player bought from him, in number. */
+  /** Number of purchases the player made from this seller. */
   deals: number;
   /** Goodwill towards the shop, 0 to 6. */
   rapport: number;
-  /** The earliest week in which he may come again. */
+  /** Earliest week of the next visit. */
   nextWeek: number;
 }
 

@@ -2,7 +2,7 @@ import { isRecord } from '../record/shape';
 import type { GameState } from '../record/state';
 import type { Customer, CustomerPerson, TradeLogEntry } from './customer';
 
-/** The clue rumour of a week. */
+/** State of a week's rumour clue. */
 export interface RumorIntel {
   week: number;
   id: string;
@@ -14,16 +14,16 @@ export interface RumorIntel {
 declare module '../record/state' {
   interface GameState {
     customer: Customer | null;
-    /** Sellers who come again, at most 48. */
+    /** Sellers who may come again, at most 48. */
     customerPeople?: CustomerPerson[];
     /** How the last 100 bargains ended. */
     customerTradeLog?: TradeLogEntry[];
-    /** Walk-ins who knew that their object was a fake. */
+    /** Number of walk-ins created as `scammer`. */
     scamTraps?: number;
-    /** A load once sent a seller away whom the player could never pay. */
+    /** Set once loading has removed a seller who asked far more than the player could pay. */
     customerDroppedV219?: boolean;
 
-    /** Special guests met in this cycle of the roster. */
+    /** Special guests met in the current round, by id. */
     metSpecial: Record<string, boolean>;
     specialEncountered: boolean;
     specialRound?: number;

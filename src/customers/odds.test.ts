@@ -44,7 +44,7 @@ describe('the risk of a fake', () => {
 });
 
 describe('the kind of seller', () => {
-  /** Every kind that can come, by walking once through the whole draw. */
+  /** All archetypes that can appear, found by stepping through the whole random range. */
   function kinds(day: number, rep: number, friends: string[] = []): Set<string> {
     const save = play({ day, rep });
     for (const id of friends) Object.assign(save.contacts, { [id]: { friend: 1 } });

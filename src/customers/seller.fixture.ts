@@ -3,7 +3,7 @@ import type { ArchetypeTag } from './archetypes.table';
 import { newSeller } from './arrive/seller';
 import type { Customer } from './customer';
 
-/** A seller of this kind who asks 180 and takes 100, changed as told. */
+/** A seller of this archetype with an ask of 180 and a reserve of 100, plus `changes`. */
 export const seller = (arch: ArchetypeTag, changes: Partial<Customer> = {}): Customer =>
   newSeller({
     name: '赵木匠',

@@ -1,6 +1,6 @@
 import { rwSums } from '../money/money-tables';
 
-/** The chips that each side brings to the four tables. */
+/** Buy-in: the chips each side brings, by table. */
 export const BUY_IN: [number, number, number, number] = [
   20_000_000_000, 60_000_000_000, 120_000_000_000, 400_000_000_000,
 ];

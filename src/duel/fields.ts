@@ -4,26 +4,26 @@ import type { GameState, OpenRecord } from '../record/state';
 import { BUY_IN } from './buy-in.table';
 import type { DuelHandResult, DuelMatch, DuelMemory, DuelSeizure, Phase } from './late/match';
 
-/** An open match with what the player has put into it. */
+/** An open match, with the items, advisors and fee that the player brought to it. */
 export interface DuelRun extends DuelMatch {
   practice: boolean;
-  /** The pieces themselves: until the match is settled they are nowhere else. */
+  /** The player's items. Until the match is settled they are stored only here. */
   originals: Item[];
   advisors: string[];
   entryFee: number;
   /** The week in which it began. */
   day: number;
   expertKey: string;
-  /** Those of the pieces that were on display. */
+  /** Ids of the items that were taken from the display. */
   fromGallery: string[];
-  /** Miss Lin has looked for the player. */
+  /** Miss Lin's secret reading has been used. */
   linUsed?: boolean;
 }
 
-/** A piece of the player's that an opponent keeps. */
+/** A player's item that an opponent keeps after a lost hand. */
 export interface DuelHeldItem extends OpenRecord {
   item: Item;
-  /** What he wants for it in the first weeks. */
+  /** Ransom for the first weeks; `ransomPrice` adds the later increases. */
   ransom: number;
   /** The week of the match. */
   day: number;
@@ -61,7 +61,7 @@ export interface DuelState extends OpenRecord {
   wins: number;
   profit: number;
   best: number;
-  /** By opponent: what he remembers, what he keeps, how often he was beaten, whether he gave his heirloom. */
+  /** These four by opponent id: memory of the player, items kept, the player's wins, whether the heirloom was given. */
   memory: Record<string, DuelMemory>;
   held: Record<string, DuelHeldItem[]>;
   beat: Record<string, number>;
@@ -73,7 +73,7 @@ export interface DuelState extends OpenRecord {
 
 declare module '../record/state' {
   interface GameState {
-    /** The treasure duel's record, a DuelState; made when it is first needed. */
+    /** The treasure duel's state (a `DuelState`); created on first use. */
     doubao?: OpenRecord;
   }
 }
@@ -95,7 +95,7 @@ export const fresh = (): DuelState => ({
 
 const CARD = { id: '', name: '', cat: '', real: true, value: 0, tones: {}, traits: [''] };
 
-/** What a match can't be played on without. */
+/** Sample for `isLike`: the fields without which a match can't continue. */
 const MATCH = {
   table: 0,
   opp: 0,
@@ -135,7 +135,7 @@ const RESULT = {
   recovered: [{}],
 };
 
-/** What can't be read of the tables goes, and the player's pieces come home from there. */
+/** Drops damaged duel data from a loaded save, and returns the player's items in it to the warehouse. */
 export function repair(save: GameState): void {
   if (!isRecord(save.doubao)) {
     delete save.doubao;
@@ -160,7 +160,7 @@ export function repair(save: GameState): void {
   dropUnlike(record.beat, 0);
 }
 
-/** Nobody can go on with this match: the player gets back what he brought, and his chips or what he paid for them. */
+/** Cancels a match that can't continue: returns the items and the chips, or the buy-in if the chips are unreadable. */
 function cancelBrokenMatch(save: GameState, record: DuelState): void {
   const { practice, originals, bank, bets, table } = record.run as DuelRun;
   record.run = null;

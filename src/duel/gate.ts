@@ -5,23 +5,23 @@ import { state } from '../record/state';
 import { money } from './money';
 import { heldTotal, run } from './record';
 
-/** The reputation that the real-world tables ask for. */
+/** Minimum reputation for a formal match in the real-world economy. */
 const RW_REP = 50;
 
-/** Who sits down at a table is worth this much. */
+/** Minimum net worth for a match. */
 export const dbGateNW = (): number => rwG('doubao', 20_000_000_000);
 
-/** The player's net worth; his cash where it can't be told. */
+/** The player's net worth; falls back to the cash if it can't be calculated. */
 export const nwNow = (): number =>
   (state && (attempt('斗宝身家', () => netWorth(state as never)) ?? state.cash)) || 0;
 
 export interface GateRefusal {
   nw: number;
-  /** How much is missing. */
+  /** Net worth still missing. */
   need: number;
 }
 
-/** Why the player may not sit down to a match, or nothing. */
+/** Why the player may not start a formal match; null if allowed. */
 export function gateStrict(): GateRefusal | null {
   if (!state || state.ending) return null;
   const nw = nwNow();
@@ -30,15 +30,15 @@ export function gateStrict(): GateRefusal | null {
   return { nw, need: Math.max(0, gate - nw) };
 }
 
-/** Why he may not play for practice: in the real-world economy everybody may. */
+/** Why the player may not start a practice match; always allowed in the real-world economy. */
 export const gatePractice = (): GateRefusal | null => (isRealWorld() ? null : gateStrict());
 
-/** Why the player may not even come in. What he has begun he can always finish, and what is kept from him fetch. */
+/** Why the player may not open the duel at all. An open match or items kept by opponents always allow it. */
 export const gateEnter = (): GateRefusal | null => (run() || heldTotal() ? null : gatePractice());
 
-/** What a formal match asks for. */
+/** The requirements for a formal match, as text. */
 export const gateTerms = (): string =>
   `正式局需身家 ${money(dbGateNW())}${isRealWorld() ? '、声望 50；可先无损练习' : ''}`;
 
-/** What the tray "更多" shows on the duel's entry; empty when it is open. */
+/** Text beside the duel's entry in the "更多" tray while no formal match is allowed; otherwise empty. */
 export const doubaoLock = (): string => (gateStrict() ? gateTerms() : '');

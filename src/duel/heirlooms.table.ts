@@ -1,7 +1,7 @@
 import { rwRows } from '../money/money-tables';
 import { rwMoney } from '../money/realworld';
 
-/** What an opponent parts with only after three lost matches. */
+/** An heirloom that an opponent gives away after losing three matches to the player. */
 export interface HeirloomDef {
   name: string;
   cat: string;
@@ -9,7 +9,7 @@ export interface HeirloomDef {
   value: number;
   img: string;
   desc: string;
-  /** Whose it is. */
+  /** The opponent's name. */
   owner: string;
 }
 
@@ -33,7 +33,7 @@ const heirloom = (
   owner,
 });
 
-/** By opponent. The names are stored with the pieces and stand nowhere else in the game. */
+/** By opponent id. Saves store the names with the items; they appear nowhere else in the game. */
 // biome-ignore format: a piece to a paragraph
 export const HEIRLOOM_RELICS: Readonly<Record<string, HeirloomDef>> = {
   shark: heirloom('shark', '煤老板', '镇窑铜牛', '青铜', '汉', 0.8,

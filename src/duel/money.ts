@@ -1,4 +1,4 @@
-// The tables deal in sums that the shop never sees: they have short words of their own for them.
+// Money text for the duel, where sums are much larger than in the shop.
 
 const WAN = 10_000;
 const YI = 100_000_000;
@@ -17,7 +17,7 @@ const sized = (n: number): string => {
 /** "200亿", "123.5万", "−5,000": a sum without its currency. */
 export const money = (n: number): string => (n < 0 ? `−${sized(-n)}` : sized(n));
 
-/** The same with its sign in front. */
+/** Like `money`, with a + in front of a gain. */
 export const signed = (n: number): string => (n > 0 ? `+${money(n)}` : money(n));
 
 const brief = (n: number): number => (n >= 100 ? Math.round(n) : Math.round(n * 10) / 10);

@@ -2,7 +2,7 @@ import { pushLog } from '../record/journal';
 import { type GameState, game, state } from '../record/state';
 import { type DuelRun, type DuelState, fresh } from './fields';
 
-/** The duel's record of the present game, made or completed where that is needed. */
+/** The duel's state in the current game; created, or completed with missing fields, if necessary. */
 export function meta(): DuelState {
   const save = game();
   save.doubao ??= fresh();
@@ -20,14 +20,14 @@ const recordOf = (save: GameState | null): Partial<DuelState> => save?.doubao ??
 /** The open match, if there is one. */
 export const run = (save: GameState | null = state): DuelRun | null => recordOf(save).run ?? null;
 
-/** A formal match is played once a week. */
+/** Whether this week's only formal match has been started. */
 export const playedThisWeek = (): boolean => meta().lastDay === game().day;
 
-/** How many pieces opponents keep. */
+/** Number of items that opponents keep. */
 export const heldTotal = (save: GameState | null = state): number =>
   Object.values(recordOf(save).held ?? {}).reduce((sum, list) => sum + list.length, 0);
 
-/** A piece that an opponent keeps is nowhere else: takes a second one out of the warehouse. Answers how many. */
+/** Removes items from the warehouse that an opponent keeps as well. Returns how many. */
 export function doubaoSyncHeld(): number {
   if (!heldTotal()) return 0;
   const save = game();

@@ -22,7 +22,7 @@ import { ESTATES } from './residences.table';
 import { reputationVisitorCap } from './week';
 import './fame-zone.css';
 
-/** What makes the shop and its owner known. */
+/** Everything that makes the shop and its owner better known: advertising, guild, merit, parties and residence. */
 export const FameZone = () => (
   <InTurn first={2}>
     <Advertising />
@@ -71,7 +71,7 @@ function Guild() {
   );
 }
 
-/** What people say of the shop, and which goods that brings through its door. */
+/** The shop's `merit`, and the tier of goods that it attracts. */
 function Merit() {
   const tier = goodTierOf();
   return (
@@ -94,7 +94,7 @@ function Merit() {
   );
 }
 
-/** What is missing for better goods. */
+/** What the player needs for the next tier of goods. */
 function goodTierAdvice(tier: number): string {
   const record = game();
   const { rep } = record;
@@ -141,17 +141,17 @@ function Residence() {
 }
 
 interface OfferProps {
-  /** None when there is nothing to buy. */
+  /** Missing if there is nothing to buy. */
   price?: number;
-  /** What the button says then. */
+  /** The button's text in that case. */
   done?: string;
-  /** It was bought, once and for all. */
+  /** Already bought, and not available again. */
   taken?: boolean;
   onBuy: () => void;
   children: ComponentChildren;
 }
 
-/** What is offered and its price. The button answers even to an empty purse: the purchase says what is missing. */
+/** An offer with its price. The button works without enough cash too: the purchase then says what is missing. */
 const Offer = ({ price, done, taken, onBuy, children }: OfferProps) => (
   <div class="offer">
     <div class="grow">{children}</div>

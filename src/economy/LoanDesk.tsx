@@ -6,7 +6,7 @@ import { DEBT_COLLAPSE, debtCapOf, RW_LOAN, rwLoanCfg, weeklyInterest } from './
 import { borrowMoney, repayDebt } from './loans';
 import './loan-desk.css';
 
-/** The money house's note of hand: what is owed, what can still be had, and the sums on offer. */
+/** The loan desk: the current debt, how much can still be borrowed, and the amounts on offer. */
 export function LoanDesk() {
   const { debt, rep, merit, cash } = game();
   const cap = debtCapOf();
@@ -27,7 +27,7 @@ export function LoanDesk() {
         可借上限 <b>{fmtMoney(cap)}</b>
         {room ? `（还能借 ${fmtMoney(room)}）` : '（已借满）'}
       </p>
-      {/* Where the ceiling is held below what would end the shop, it isn't this sum. */}
+      {/* Hidden while `debtCapOf` is limited by `DEBT_COLLAPSE`: the formula doesn't apply then. */}
       {isRealWorld() && cap !== DEBT_COLLAPSE - 1 && (
         <p class="tip phrases">
           ＝ 底额 {fmtMoney(rwG('debtCap', 0))} ＋ 声望 {rep} × {RW_LOAN.perRep} ＋ 口碑 {merit} ×{' '}

@@ -12,7 +12,7 @@ import { econCfg, regularRent, storageCount, storageUnit } from './running-costs
 import { upgradeShop } from './upgrade-shop';
 import './premises-zone.css';
 
-/** The house the shop is in, the next larger one, and what either can be fitted out with. */
+/** The shop's premises, their next level, and the fittings for sale. */
 export function PremisesZone() {
   const { lv, name, dayMax, sellMul, rep } = shopLvInfo();
   const next = SHOP_LEVELS[lv];

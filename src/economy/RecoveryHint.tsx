@@ -2,7 +2,7 @@ import { fmtMoney } from '../core/money';
 import { game } from '../record/state';
 import { cashToRecover } from './weekly-costs';
 
-/** Tells the owner of a shop in danger how much gets it out again, and how far he is from that. */
+/** Tells how much cash gets the shop out of danger, and how much of it is missing. */
 export function RecoveryHint() {
   const need = cashToRecover();
   const missing = need - game().cash;

@@ -7,7 +7,7 @@ export interface AdTier {
   gain: number;
 }
 
-/** The ways to make the shop known, each bought once and in this order. */
+/** Advertising tiers, each bought once and in this order. */
 export const AD_TIERS: AdTier[] = [
   { name: '街头传单', price: 90_000, gain: 1 },
   { name: '社区海报', price: 216_000, gain: 2 },
@@ -19,5 +19,5 @@ export const AD_TIERS: AdTier[] = [
 
 rwRows(AD_TIERS, { price: [1800, 5000, 12_000, 26_000, 50_000, 90_000] });
 
-/** The reputation without which each of them would be wasted. */
+/** Reputation required for each tier. */
 export const AD_NEED_REP = [0, 8, 16, 26, 36, 46] as const;

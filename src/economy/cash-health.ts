@@ -2,12 +2,12 @@ import { state } from '../record/state';
 import { debtCapOf } from './loan-terms';
 import { shopRent } from './running-costs';
 
-/** The weeks of grace that a shop in danger gets. */
+/** Weeks of grace for a shop in danger. */
 export const CRIT_GRACE = 3;
 
 export type CashHealth = 'good' | 'warn' | 'danger';
 
-/** How the shop's purse stands. Debt alone is a warning, never a danger. */
+/** The shop's financial health. Debt alone is a warning, never a danger. */
 export function cashHealth(): CashHealth {
   if (!state) return 'good';
   const { cash, debt, insolventDays } = state;

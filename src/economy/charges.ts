@@ -11,7 +11,7 @@ export function weekFlow(): number {
   return Math.round(cash - (dayStartCash ?? 0));
 }
 
-/** Notes the closing week's change of cash. */
+/** Logs the closing week's change of cash. */
 export function noteWeekFlow(): void {
   const { day, dayCustomers } = game();
   const flow = weekFlow();
@@ -20,10 +20,7 @@ export function noteWeekFlow(): void {
   pushLog('小结', `打烊前现金${change}，接待 ${dayCustomers} 位客人（含借贷与购置，不等于经营利润）。`);
 }
 
-/**
- * Takes the week's charges one after the other, whatever the purse holds: it may fall below zero. Returns those
- * that it could not pay in full.
- */
+/** Deducts the week's charges in order; the cash may fall below zero. Returns those that it didn't cover in full. */
 export function chargeWeek(costs: WeeklyCosts): ChargeName[] {
   const record = game();
   const unpaid: ChargeName[] = [];

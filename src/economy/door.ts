@@ -1,10 +1,10 @@
 import { latePart } from '../page/late';
 
-/** The people of the street, and the ways out of an empty purse; they come while the player stands at his counter. */
+/** The rescue dialog and the street guide: a lazy-loaded chunk, fetched ahead while the player is idle. */
 export const inTheStreet = latePart(() => import('./late/street-part'));
 
-/** Offers the ways out of an empty purse. */
+/** Opens the rescue dialog for a shop in danger. */
 export const showRescue = (): void => inTheStreet((part) => part.showRescue());
 
-/** Tells how business goes in the real world, and who lives in the street. */
+/** Opens the guide to the real-world economy and the people of the street. */
 export const openStreetGuide = (): void => inTheStreet((part) => part.openStreetGuide());

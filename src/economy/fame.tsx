@@ -11,16 +11,16 @@ import { AD_NEED_REP, AD_TIERS } from './advertising.table';
 import { ESTATES } from './residences.table';
 import { refreshVisitors } from './week';
 
-/** What the antique guild's hall costs whoever builds it. */
+/** Price of the donation to the antique guild. */
 export const guildCost = (): number => rw257Price(300_000);
 
-/** Ends a purchase and tells the player what came of it. */
+/** Ends a purchase and shows the result. */
 function done(title: string, body: ComponentChildren, label: string): void {
   settled();
   feedbackModal(title, body, label);
 }
 
-/** Advertises the shop in the next way, which brings more visitors every week from now on. */
+/** Buys the next advertising tier, which brings more visitors every week from now on. */
 export function buyAd(): void {
   const record = game();
   const bought = record.adTier;
@@ -56,7 +56,7 @@ export function buyAd(): void {
   );
 }
 
-/** Builds the antique guild its hall: once, for a name in the trade. */
+/** Donates a hall to the antique guild, once, for reputation. */
 export function donateGuild(): void {
   const record = game();
   const cost = guildCost();
@@ -81,7 +81,7 @@ export function donateGuild(): void {
   );
 }
 
-/** Holds this week's party: a great collector will call next week. */
+/** Holds this week's party: a great collector will visit next week. */
 export function hostParty(): void {
   const record = game();
   const price = partyCostOf();
@@ -102,7 +102,7 @@ export function hostParty(): void {
   done('🍵 雅集小聚', `一位大藏家已约好第 ${week} 周携藏登门，届时请在店铺接待。`, '知道了');
 }
 
-/** Moves the shopkeeper into the next better house. */
+/** Buys the player's next better residence. */
 export function buyEstate(): void {
   const record = game();
   const next = ESTATES[record.estate];

@@ -4,7 +4,7 @@ import { fill, isRecord } from '../record/shape';
 import type { GameState, OpenRecord } from '../record/state';
 import { SHOP_LEVELS } from '../shop/shop-levels.table';
 
-/** An event of the times that moves the week's prices. */
+/** A market event, which affects the week's prices. */
 export interface MarketEvent extends OpenRecord {
   name: string;
   desc: string;
@@ -30,19 +30,19 @@ declare module '../record/state' {
     cash: number;
     /** The cash with which the week began. */
     dayStartCash: number;
-    /** Owed to the money house. */
+    /** Debt to the lender. */
     debt: number;
-    /** A weekly interest rate that an event granted; 0 is the usual one. */
+    /** Weekly interest rate granted by an event; 0 for the default, `DEBT_RATE`. */
     debtRateRelief: number;
 
     /** Weeks in arrears since cash last covered the rent. */
     insolventDays: number;
-    /** The rescue is offered. */
+    /** The shop is in danger, and the rescue dialog is offered. */
     critical: boolean;
-    /** Weeks of grace left while it is. */
+    /** Weeks of grace left while the shop is in danger. */
     grace: number;
     rescueFriendUsed: number;
-    /** Labour rescues since cash was last in good health. */
+    /** Labour jobs done since the shop was last out of danger. */
     rescueLabor?: number;
     /** Week of the last odd job. */
     rwLaborDay?: number;
@@ -54,7 +54,7 @@ declare module '../record/state' {
     jadeMul: number;
     fakeMul: number;
     event: MarketEvent | null;
-    /** The event that a contact foretells; next week draws its own. */
+    /** The event that a contact forecasts; next week draws its own. */
     nextEvent?: MarketEvent | null;
     weather: Weather | null;
 
@@ -73,11 +73,11 @@ declare module '../record/state' {
     guild: boolean;
     /** Level of the residence; 0 is none. */
     estate: number;
-    /** A collector is booked, and the week he comes. */
+    /** Whether a collector is invited, and the week of the visit. */
     partyCollector: boolean;
     partyCollectorWeek?: number;
     partyLastWeek?: number;
-    /** The open zone of the management screen. */
+    /** The open zone of the management screen, as the only key; empty if all are closed. */
     mgOpen?: Record<string, boolean>;
   }
 }
@@ -116,20 +116,20 @@ export const fresh = ({ realWorld, cash }: Start) => ({
   partyLastWeek: -1,
 });
 
-/** No week's market comes near this. */
+/** Upper limit for valid price factors; real ones are far lower. */
 const MAX_PRICE_FACTOR = 10;
 
 export function repair(save: GameState): void {
   for (const prices of ['market', 'jadeMul', 'fakeMul'] as const) {
     if (!(save[prices] > 0 && save[prices] < MAX_PRICE_FACTOR)) save[prices] = 1;
   }
-  // Levels are places in tables.
+  // Levels are table indexes, so they must be integers.
   save.shopLv = clamp(Math.floor(save.shopLv), 1, SHOP_LEVELS.length);
   save.adTier = Math.floor(save.adTier);
   save.estate = Math.floor(save.estate);
   for (const fitting of Object.keys(save.decor))
     save.decor[fitting] = Math.floor(Number(save.decor[fitting])) || 0;
-  // An event without effects is a leftover.
+  // An event without `fx` is a leftover.
   if (!isRecord(save.event?.fx) || typeof save.event.name !== 'string') save.event = null;
   if (typeof save.weather?.name === 'string') fill(save.weather, { icon: '', cust: 0, mood: 0 });
   else save.weather = null;

@@ -11,7 +11,7 @@ export interface Fitting {
 
 export type FittingKey = 'sign' | 'counter' | 'storage' | 'cabinet';
 
-/** What the shop can be fitted out with. */
+/** The fittings for sale. */
 // biome-ignore format: a fitting to a line
 export const DECOR: Record<FittingKey, Fitting> = {
   sign: { name: '金字招牌', cost: 500_000, fx: '声望+10 · 客流+1' },
@@ -20,7 +20,7 @@ export const DECOR: Record<FittingKey, Fitting> = {
   cabinet: { name: '陈列展柜', cost: 3000, fx: '藏馆格子 +6~+48/次（越往后每柜给得越多，满级 19 柜共 500 格）' },
 };
 
-/** The prices of the storerooms and of the glass cabinets, which are bought one after the other. */
+/** Prices of storage and of glass cabinets, by level. */
 // biome-ignore format: rows of equal length
 export const STORAGE_COST_STEPS = [
   6000, 26_400, 116_000, 512_000, 2_250_000, 9_900_000,

@@ -10,7 +10,7 @@ import { INV_GAIN, invCap } from '../shop/shop';
 import { CABINET_COST_STEPS, DECOR, type FittingKey, STORAGE_COST_STEPS } from './fittings.table';
 import { refreshVisitors } from './week';
 
-/** Fittings that are bought one after the other, and what the player hears when he has them all. */
+/** Fittings with several levels: the prices, and the message when all levels are bought. */
 const FITTING_LEVELS: { [key in FittingKey]?: { steps: readonly number[]; full: string } } = {
   storage: { steps: STORAGE_COST_STEPS, full: '库房已扩到最大' },
   cabinet: { steps: CABINET_COST_STEPS, full: '展柜已扩到最大' },
@@ -19,11 +19,11 @@ const FITTING_LEVELS: { [key in FittingKey]?: { steps: readonly number[]; full: 
 /** How many of a fitting the shop has. */
 export const decorOwned = (key: FittingKey): number => game().decor[key] || 0;
 
-/** The shop has all of a fitting that it can have. */
+/** Whether a fitting is at its highest level. */
 export const decorFull = (key: FittingKey): boolean =>
   decorOwned(key) >= (FITTING_LEVELS[key]?.steps.length ?? 1);
 
-/** The price of the next one. */
+/** Price of a fitting's next level. */
 export function decorCost(key: FittingKey): number {
   const owned = decorOwned(key);
   const { cost } = DECOR[key];
@@ -67,7 +67,7 @@ export function buyDecor(key: FittingKey): void {
   });
 }
 
-/** What the journal says once this many are there. */
+/** Journal text for a purchase, by the fitting's new level. */
 const FITTING_JOURNAL_TEXTS: Record<FittingKey, (count: number) => string> = {
   sign: () => '金字招牌挂上门楣，街坊抬头就能看见你的字号（声望+10）。',
   counter: () => '换上实木柜台，客人交钱都更爽快了（卖价+3%）。',

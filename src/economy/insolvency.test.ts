@@ -13,7 +13,7 @@ import { cashToRecover } from './weekly-costs';
 
 await Promise.all([inTheStreet.load(), loadStory()]);
 
-// Whatever a dialog does later would find no page any more.
+// Real timers would run a dialog's delayed callbacks after the page is gone.
 vi.useFakeTimers();
 
 document.body.innerHTML =
@@ -121,7 +121,7 @@ it('offers six genuine pieces that lie free, the dearest first, and what else th
   const names = text().match(/「瓶\d」 \+¥\d+|展瓶|假瓶/g);
   expect(names?.slice(0, 2)).toEqual(['「瓶9」 +¥455', '「瓶8」 +¥404']);
   expect(names).toHaveLength(6);
-  // The unpaid week went on the debt, which now stands above the ceiling.
+  // The unpaid charges were added to the debt, which is now above the cap.
   for (const part of ['暂无可托付的熟人', '+ ¥460 · 即时到手', '欠款已达上限 ¥15,000']) {
     expect(text()).toContain(part);
   }

@@ -3,8 +3,8 @@ import { game } from '../record/state';
 import { CRIT_GRACE, cashHealth } from './cash-health';
 
 /**
- * Counts the weeks in arrears and looks whether the shop needs rescue: in danger it does, with a few
- * weeks of grace. Grace that a short recovery left over is not renewed.
+ * Counts the weeks in arrears, and starts or ends the rescue: a shop in danger gets a few weeks of grace. If it only
+ * recovers to `warn`, the weeks left over are kept for the next time, and not topped up.
  */
 export function updateInsolvency(rent: number, arrears: boolean): void {
   const record = game();

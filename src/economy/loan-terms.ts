@@ -1,21 +1,21 @@
 import { isRealWorld, rwG } from '../money/realworld';
 import { game, state } from '../record/state';
 
-/** The money house's interest for one week. */
+/** Weekly interest rate on debt. */
 export const DEBT_RATE = 0.035;
-/** What it lends at most in the regular economy. */
+/** Maximum debt for new loans in the regular economy; interest may raise the debt above it. */
 export const DEBT_CAP = 15_000;
-/** The most interest that a regular week can cost. */
+/** Maximum interest per week in the regular economy. */
 export const DEBT_INT_CAP = 200;
-/** In the real world the ceiling grows with each point of standing, and the offers are shares of it. */
+/** Real-world economy: debt cap per point of reputation and of merit, and the amounts on offer as shares of the cap. */
 export const RW_LOAN = { perRep: 30, perMerit: 45, ratio: [0.13, 0.4, 0.67] } as const;
 
 const points = (score: unknown): number => Math.max(0, Number(score) || 0);
 
-/** A shop in danger whose grace is spent is wound up at this debt. */
+/** A shop in danger with no grace left is closed for good at this debt. */
 export const DEBT_COLLAPSE = 4500;
 
-/** The highest debt at which the money house still lends: never what would end the shop at once. */
+/** Maximum debt for new loans. Without grace left it stays below `DEBT_COLLAPSE`: no loan may end the game at once. */
 export function debtCapOf(): number {
   const { rep, merit, critical, grace = 0 } = state ?? {};
   const cap = isRealWorld()
@@ -24,7 +24,7 @@ export function debtCapOf(): number {
   return critical && grace <= 0 ? Math.min(cap, DEBT_COLLAPSE - 1) : cap;
 }
 
-/** The most interest that one week can cost. */
+/** Maximum interest per week in the current economy. */
 export function debtIntCapOf(): number {
   if (!isRealWorld()) return DEBT_INT_CAP;
   return Math.max(rwG('debtIntCap', 0), Math.round(debtCapOf() * DEBT_RATE));
@@ -37,17 +37,17 @@ export function weeklyInterest(): number {
 }
 
 export interface LoanTerms {
-  /** The emergency loan, and the least room for which it is offered. */
+  /** The emergency loan, and the minimum room below the debt cap for which it is offered. */
   unit: number;
   min: number;
-  /** The sums offered at the counter. */
+  /** Amounts offered at the loan desk. */
   presets: readonly number[];
   repay: number;
 }
 
 const tens = (yuan: number): number => Math.max(10, Math.round(yuan / 10) * 10);
 
-/** What the money house offers in the present economy. */
+/** Loan terms in the current economy. */
 export function rwLoanCfg(): LoanTerms {
   if (!isRealWorld()) return { unit: 1000, min: 200, presets: [1000, 3000, 5000], repay: 3000 };
   const cap = debtCapOf();

@@ -15,7 +15,7 @@ function refuse(notice: string): void {
   toast(notice);
 }
 
-/** Borrows from the money house: as much as is asked for, or what its ceiling still allows. */
+/** Borrows this amount, or as much of it as the debt cap allows. */
 export function borrowMoney(amt: number): void {
   const record = game();
   if (record.ending) return;
@@ -47,7 +47,7 @@ export function borrowMoney(amt: number): void {
   );
 }
 
-/** Pays the debt off, as far as the sum, the debt and the purse go. */
+/** Repays up to this amount, limited by the debt and the player's cash. */
 export function repayDebt(amt: number): void {
   const record = game();
   if (record.debt <= 0) {

@@ -1,9 +1,8 @@
 import type { MarketEvent } from './fields';
 
 /**
- * The situation of a week. `market` moves every price, `jade` the worth of jade stones,
- * `fake` the share of fakes, `cust` the number of visitors. Seizures and fencing know
- * 严打文物走私 by its name.
+ * Market events, one a week. Factors: `market` on all prices, `jade` on jade stones, `fake` on the share of fakes;
+ * `cust` changes the number of visitors. Seizures and fencing look up 严打文物走私 by its name.
  */
 // biome-ignore format: one event to a line
 export const EVENTS: readonly MarketEvent[] = [

@@ -10,7 +10,7 @@ export interface Residence {
   desc: string;
 }
 
-/** The shopkeeper's own houses, each moved into from the one before. They are no part of the family's estates. */
+/** The player's own residences, bought in this order. They have nothing to do with the family's estates. */
 // biome-ignore format: a house to a line
 export const ESTATES: Residence[] = [
   { lv: 1, name: '小院', cost: 5000, rep: 5, desc: '铺子后头买下个小院，堆放杂物、晾晒字画。' },

@@ -1,4 +1,4 @@
-/** What the tea house talks about in a week without a real tip. Most hold something that a buyer can use. */
+/** Rumours for a week without a rumour clue. Most contain something useful for a buyer. */
 export const RUMORS: readonly string[] = [
   '城南老公馆拆墙，刨出一坛铜钱，工头说上交，派出所的人到了，剩半坛。这几天街上卖铜钱的，土都是湿的。',
   '东头新来个摆玉的，张口就是刚出坑，三十一块不还价。老贺买了两块揣着，一晌午，裤兜烂了个洞。',

@@ -1,11 +1,11 @@
-/** What a shop costs in one of the two economies. */
+/** Running costs of a shop in one of the two economies. */
 export interface EconomyConfig {
   /** A week's rent for each shop level. */
   rentByLv: readonly number[];
-  /** Items that are stored for nothing, and the price of each further one at the first level. */
+  /** Number of items stored for free, and the weekly fee for each further one at the first level. */
   storageFree: number;
   storageUnit: number;
-  /** What each further level adds to that price, as a share of it. */
+  /** What each further level adds to that fee, as a share of it. */
   storageLvStep: number;
 }
 
@@ -23,7 +23,7 @@ export const ECON_RW: EconomyConfig = {
   storageLvStep: 0.35,
 };
 
-/** A shop manager's weekly wage by her rank in the real-world economy; a regular one pays ten times as much. */
+/** A shop manager's weekly wage by rank, in the real-world economy; the regular economy pays ten times as much. */
 export const MGR_WAGE_TIERS = [
   600, 1200, 2500, 4500, 8000, 14_000, 24_000, 40_000, 68_000, 110_000, 170_000, 250_000,
 ];

@@ -7,16 +7,16 @@ import { state } from '../record/state';
 import { shopLvInfo } from '../shop/shop';
 import { ECON_NORMAL, ECON_RW, type EconomyConfig, MGR_WAGE_TIERS } from './running-costs.table';
 
-/** The first weeks, in which the landlord asks for nothing. */
+/** Number of rent-free weeks at the start of a game. */
 export const NEWBIE_DAYS = 3;
 
-/** What a shop costs in the present economy. */
+/** Running costs in the current economy. */
 export const econCfg = (): EconomyConfig => (isRealWorld() ? ECON_RW : ECON_NORMAL);
 
-/** A week's rent at the present level or another, before anything lowers it. */
+/** Weekly rent at a shop level (by default the current one), without discounts. */
 export const shopBaseRent = (lv = shopLvInfo().lv): number => econCfg().rentByLv[lv - 1] as number;
 
-/** A week's rent as this shopkeeper pays it once his first weeks are over. */
+/** Weekly rent including the player's discount, once the rent-free weeks are over. */
 export const regularRent = (lv?: number): number => Math.round(shopBaseRent(lv) * (bgPerks().rentMul ?? 1));
 
 /** The rent of this week. */
@@ -25,7 +25,7 @@ export const shopRent = (): number => ((state?.day ?? 0) <= NEWBIE_DAYS ? 0 : re
 /** How many items are stored: those in the warehouse and those on display. */
 export const storageCount = (): number => (state?.inv?.length ?? 0) + (state?.gallery?.items?.length ?? 0);
 
-/** What a week's storage costs for each item beyond the free ones, at the present level or another. */
+/** Weekly storage fee per item beyond the free ones, at a shop level (by default the current one). */
 export function storageUnit(lv = shopLvInfo().lv): number {
   const { storageUnit, storageLvStep } = econCfg();
   return Math.round(storageUnit * (1 + (lv - 1) * storageLvStep));
@@ -34,7 +34,7 @@ export function storageUnit(lv = shopLvInfo().lv): number {
 /** The week's fee for all that is stored. */
 export const storageFee = (): number => Math.max(0, storageCount() - econCfg().storageFree) * storageUnit();
 
-/** What a partner is paid for a week as shop manager. */
+/** Weekly wage of a partner as shop manager. */
 function mgrWage(id: string): number {
   const rank = clamp(Number(/^l[fm](\d+)$/.exec(id)?.[1] ?? 1), 1, MGR_WAGE_TIERS.length);
   return (MGR_WAGE_TIERS[rank - 1] as number) * (isRealWorld() ? 1 : 10);

@@ -1,7 +1,7 @@
-/** Events on the street come only to a shop with more visitors a week than this. */
+/** Traffic events (visitors lost or gained) only happen to a shop with more visitors a week than this. */
 export const TRAFFIC_TRIGGER_BASE = 35;
 
-/** Lost visitors come back one by one, in every week that divides by this. */
+/** One lost visitor comes back every this many weeks. */
 export const TRAFFIC_DECAY_WEEKS = 8;
 
 /** The most visitors that a shop with this weekly cap can lose to the street. */

@@ -4,13 +4,13 @@ import { state } from '../record/state';
 import { NEWBIE_DAYS, shopRent } from './running-costs';
 
 interface OverheadOptions {
-  /** Count the first weeks too, in which nothing is charged. */
+  /** Calculate it for the first weeks too, in which nothing is charged. */
   ignoreGrace?: boolean;
-  /** Work with this rent instead of the present one. */
+  /** Use this rent instead of the current one. */
   rent?: number;
 }
 
-/** What it costs in the real world to keep stock, houses and cars for a week. */
+/** Weekly upkeep of stock, houses and cars in the real-world economy. */
 export function rw257Overhead({ ignoreGrace, rent = shopRent() }: OverheadOptions = {}): number {
   if (!state || !isRealWorld() || (state.day <= NEWBIE_DAYS && !ignoreGrace)) return 0;
   let stock = 0;

@@ -13,13 +13,13 @@ import { RUMORS } from './rumors.table';
 import { TRAFFIC_DECAY_WEEKS, trafficLossCap } from './traffic-limits';
 import { WEATHER } from './weather.table';
 
-/** Draws an event of the times, one that neither came nor was foretold lately. */
+/** Draws a market event that neither happened nor was forecast recently. */
 const drawEvent = (): MarketEvent => pickNoRepeat(EVENTS, 'era', 10) as MarketEvent;
 
-/** Draws the week's clue rumour, which may take the place of the plain one in `rumor`. */
+/** Draws the week's rumour clue, if any; its text replaces the ordinary rumour in `rumor`. */
 export const genRumorIntel = extendable((): void => {});
 
-/** The week's roll: the event of the times with its prices, the weather, the rumour and the forecast. */
+/** Rolls the week's market event with its prices, the weather, the rumour and the forecast. */
 export function rollEvent(): void {
   const record = game();
   const event = drawEvent();
@@ -36,11 +36,11 @@ export function rollEvent(): void {
   note('时局', `${event.name}——${event.desc}`);
   if (weather) note('天候', `${weather.icon} ${weather.name}。${weather.desc}`);
   if (rumor) note('传闻', `茶余饭后：${rumor}`);
-  // The reporter hears of this one. Next week draws its own: she is right as often as hearsay is.
+  // The reporter's forecast. Next week draws a different event, so she is right only by chance.
   record.nextEvent = drawEvent();
 }
 
-/** Works out how many visitors the week brings. Whatever changes one of its sources runs it again. */
+/** Calculates the week's visitor cap. Must run again whenever one of its inputs changes. */
 export function computeDayMax(): void {
   const record = game();
   const base = Math.max(2, Math.min(attractedVisitors(record), reputationVisitorCap()));
@@ -56,10 +56,10 @@ export function computeDayMax(): void {
   record.dayMax = Math.max(2, base - loss + boom);
 }
 
-/** Something draws more people to the shop. */
+/** Recalculates the visitor cap when something attracts more people; extended to let the next visitor in. */
 export const refreshVisitors = extendable(computeDayMax);
 
-/** The visitors that everything together draws to the shop. */
+/** Number of visitors that all sources together attract. */
 function attractedVisitors(record: GameState): number {
   const fame = repEff();
   const { event, weather, apprentice, decor, adToday, hasApprentice, hasStall } = record;
@@ -80,13 +80,13 @@ function attractedVisitors(record: GameState): number {
   );
 }
 
-/** The most visitors who come to a shop of this name, however large it is. */
+/** Maximum number of visitors at the shop's reputation, however large it is. */
 export function reputationVisitorCap(): number {
   const fame = repEff();
   return 6 + Math.round(fame * 0.6) + Math.max(0, 4 - Math.floor(fame / 10));
 }
 
-/** One of the visitors lost to the street finds his way back, in every eighth week. */
+/** Brings back one lost visitor every `TRAFFIC_DECAY_WEEKS` weeks. */
 export function fadeTrafficLoss(): void {
   const record = game();
   const { day, custCapLoss = 0 } = record;

@@ -8,23 +8,23 @@ import { DEBT_RATE, weeklyInterest } from './loan-terms';
 import { econCfg, mgrWeeklyWage, regularRent, shopRent, storageCount, storageFee } from './running-costs';
 import { rw257Overhead } from './upkeep';
 
-/** Something that a shop pays for whenever it closes its week. */
+/** A charge that a shop pays at the end of every week. */
 export interface WeeklyCharge {
-  /** This week's sum; with `reserve` a plain week's, as if the first weeks without rent were over. */
+  /** This week's amount; with `reserve` that of a normal week, as if the rent-free ones were over. */
   sum: (reserve: boolean) => number;
-  /** Whether it stands on the bill. Without this it does when there is something to pay. */
+  /** Whether it is on the bill; by default if there is something to pay. */
   due?: () => boolean;
-  /** What the purse can't pay of it goes on the debt, together with whatever it already lacked. */
+  /** What the cash doesn't cover is added to the debt, together with any earlier shortfall. */
   onDebt?: true;
   /** Its line in the closing statement. */
   icon: IconName;
   label: string;
   note?: () => string;
-  /** The journal's tag and words once it is paid; `left` in the purse, below zero where that fell short. */
+  /** The journal entry after payment; `left` is the remaining cash, below zero if it wasn't enough. */
   journal: (sum: string, left: number) => [tag: string, text: string];
 }
 
-/** Everything that a week costs, in the order in which it is taken. */
+/** All weekly charges, in the order in which they are deducted. */
 export const WEEKLY_CHARGES = {
   maintenance: {
     sum: (reserve) => rw257Overhead(reserve ? { ignoreGrace: true, rent: regularRent() } : {}),
@@ -60,7 +60,7 @@ export const WEEKLY_CHARGES = {
     note: mgrName,
     journal: (sum) => ['看店', `给店长 ${mgrName()} 开了本周工钱 ${sum}。`],
   },
-  // The money house comes last: it lends what the others have left unpaid.
+  // Interest must come last: it adds to the debt what the other charges have left unpaid.
   interest: {
     sum: weeklyInterest,
     due: () => game().debt > 0,

@@ -5,12 +5,12 @@ import { type ChargeName, WEEKLY_CHARGES, type WeeklyCharge } from './weekly-cha
 
 const CHARGES = Object.entries(WEEKLY_CHARGES) as [ChargeName, WeeklyCharge][];
 
-/** What each charge asks for in one week, and all together. */
+/** Each charge's amount for one week, and the total. */
 export type WeeklyCosts = Record<ChargeName | 'total', number>;
 
 /**
- * What a week costs: the one source of the closing statement, of the charges themselves and of the reserve that the
- * bargain names. With `reserve` it is a plain week's, as if the first weeks without rent were over.
+ * Calculates a week's costs: the single source for the closing statement, the charges themselves and the reserve shown
+ * while bargaining. With `reserve`, for a normal week, as if the rent-free ones were over.
  */
 export function weeklyOperatingCosts316({ reserve = false } = {}): WeeklyCosts {
   const costs = CHARGES.map(([name, { sum }]) => [name, sum(reserve)] as const);
@@ -18,31 +18,31 @@ export function weeklyOperatingCosts316({ reserve = false } = {}): WeeklyCosts {
   return { ...(Object.fromEntries(costs) as Record<ChargeName, number>), total };
 }
 
-/** The charges that stand on the week's bill, in the order in which they are taken. */
+/** The charges on the week's bill, in the order in which they are deducted. */
 export const weeklyBill = (costs: WeeklyCosts): [ChargeName, WeeklyCharge][] =>
   CHARGES.filter(([name, { due }]) => (due ? due() : costs[name] > 0));
 
-/** What the purse will hold once the week is closed, as far as that is known. */
+/** Forecast of the cash after the week is closed, as far as that is known. */
 export interface CashForecast {
   cash: number;
   /** This week's live-stream sales and museum tickets, paid in at the closing. */
   live: number;
   hall: number;
-  /** Interest that can't be paid and goes on the debt. */
+  /** Shortfall that is added to the debt. */
   debtAdded: number;
   costs: WeeklyCosts;
 }
 
-/** What the auction house takes for the catalogue when a lot isn't sold. */
+/** The auction house's catalogue fee for a lot that isn't sold. */
 export const AUC_CAT_FEE = 200;
 
-/** What tonight's auction costs if nothing sells. Every sum that is called enough for tonight covers it. */
+/** Fees of tonight's auction if nothing sells. Every amount that is called enough for tonight must cover them. */
 export const feesIfUnsold = (): number =>
   AUC_CAT_FEE * game().consign.filter((lot) => lot?.daysLeft <= 1).length;
 
 /**
- * What the purse must hold when the week is closed, for a shop in danger to be out of it: a week's rent is left over.
- * Below zero where tonight's incomes are more than that.
+ * Cash with which a shop in danger must close the week to be out of it: a week's rent has to be left over. Below zero
+ * if tonight's income is more than that.
  */
 export function cashToRecover({ costs, live, hall } = weeklyCashForecast316()): number {
   return costs.total + costs.rent + feesIfUnsold() - live - hall;
@@ -51,7 +51,7 @@ export function cashToRecover({ costs, live, hall } = weeklyCashForecast316()): 
 /** Live-stream sales that are paid in when the week is closed. */
 export const pendingLive = (): number => Math.max(0, Number(game().live?.pendingNet) || 0);
 
-/** Works the closing out in advance, by its own rules. */
+/** Forecasts the closing of the week, by its own rules. */
 export function weeklyCashForecast316(costs: WeeklyCosts = weeklyOperatingCosts316()): CashForecast {
   const { cash, debt } = game();
   const live = pendingLive();

@@ -5,38 +5,38 @@ import type { GameState, OpenRecord } from '../record/state';
 /** A buyer at the table of a private auction. */
 export interface PrivBuyer extends OpenRecord {
   id: string;
-  /** How well the piece suits him, 0 to 1. */
+  /** How well the item suits the buyer, 0 to 1. */
   score: number;
-  /** What he would pay before the room warms up. */
+  /** Maximum bid at zero heat. */
   cap: number;
-  /** He has left. */
+  /** Whether the buyer has left. */
   out: boolean;
 }
 
 export interface PrivAuctionState extends OpenRecord {
-  /** The week of the last one. */
+  /** Week of the last private auction. */
   lastDay: number;
   active: boolean;
-  /** It stays in the warehouse until the hammer falls. */
+  /** Id of the item on offer. It stays in the warehouse until it is sold. */
   itemId: string | null;
-  /** In percent; it lifts what everybody would pay. */
+  /** In percent; raises every buyer's maximum bid. */
   heat: number;
   buyers: PrivBuyer[];
-  /** How often the bid was raised, and how often the player may still speak. */
+  /** Number of raises so far, and of actions that the player has left. */
   turn: number;
   actsLeft: number;
-  /** The standing bid, and whose it is. */
+  /** The current bid, and the id of the buyer who made it. */
   bid: number;
   lead: string | null;
-  /** What the shop would have sold it for when the doors closed. */
+  /** The shop's price for the item when the auction started. */
   base: number;
-  /** Who came along: a partner's or a contact's id. */
+  /** Id of the companion, a partner or a contact. */
   comp: string | null;
-  /** The terms have been explained. */
+  /** Whether the terms have been shown. */
   seen: boolean;
 }
 
-/** Somebody who wants the same lot. */
+/** A rival bidder for a lot, with a maximum bid. */
 export interface NightOpponent extends OpenRecord {
   id: string;
   cap: number;
@@ -45,51 +45,51 @@ export interface NightOpponent extends OpenRecord {
 /** One lot of the night auction. */
 export interface NightLot extends OpenRecord {
   item: Item;
-  /** What it should fetch outside; all steps are shares of it. */
+  /** Estimated price. Bids and raises are based on it. */
   ref: number;
   bid: number;
-  /** Who holds the standing bid: a rival, or "me". */
+  /** Who made the current bid: a rival's id, or "me". */
   lead: string;
   rivals: NightOpponent[];
-  /** The last lot of the last hall. */
+  /** A national treasure or a relic, offered as the last lot of the last hall. */
   headline?: boolean;
-  /** The lawyer has looked at its papers. */
+  /** Whether the lawyer has checked if it is genuine. */
   told?: boolean;
   end?: 'won' | 'lost';
 }
 
-/** An evening under way. */
+/** The current evening at the night auction. */
 export interface NightRun extends OpenRecord {
   week: number;
-  /** The hall, from 0, and its lots; without lots the player stands at its door. */
+  /** Index of the hall, and its lots. While there are none, the player is at its door. */
   venue: number;
   lots: NightLot[];
-  /** The lot on the stand. */
+  /** Index of the current lot. */
   at: number;
   stars: number;
   seat: number;
   car: string | null;
-  /** The car is lent. */
+  /** Whether the car is borrowed. */
   lent: boolean;
   comp: string | null;
   kits: string[];
-  /** The companion has spoken; so many papers were read. */
+  /** Whether the companion has been asked tonight, and how many lots the lawyer has checked. */
   asked: boolean;
   read: number;
-  /** The names of the pieces brought home, and whether a headline is among them. */
+  /** Names of the items won, and whether a headline lot is among them. */
   won: string[];
   crowned: boolean;
-  /** What they have done tonight for the companion's affection. */
+  /** Affection that the companion has gained tonight. */
   affection?: number;
   spent: number;
-  /** What has been offered tonight doesn't come up again. */
+  /** Names of the items offered tonight, so that none comes up twice. */
   shown: string[];
 }
 
 export interface NightAuctionState extends OpenRecord {
   meta: { xsGot: Record<string, true>; nights: number; seen: boolean };
   last: { car: string | null; comp: string | null; kits: string[] };
-  /** The week of the last evening for which a seat was paid. */
+  /** Week in which a seat was last paid for. */
   week: number;
   run: NightRun | null;
 }
@@ -97,7 +97,7 @@ export interface NightAuctionState extends OpenRecord {
 declare module '../record/state' {
   interface GameState {
     privAuction: PrivAuctionState;
-    /** The night auction; made when it is first used. */
+    /** The night auction; created on first use. */
     np?: NightAuctionState;
     /** Redeem codes used, each with the treasure it gave. */
     redeemUsed?: Record<string, string>;
@@ -127,7 +127,7 @@ const isBuyer = (buyer: unknown): boolean =>
 
 export function repair(save: GameState): void {
   const { privAuction } = save;
-  // A bid warmed up in another week has gone cold, and nobody bids at a table without buyers.
+  // A private auction ends with its week, and can't go on without valid buyers.
   const whole = privAuction.base > 0 && privAuction.buyers.length > 0 && privAuction.buyers.every(isBuyer);
   if (privAuction.lastDay !== save.day || !whole) privAuction.active = false;
 }

@@ -6,8 +6,8 @@ import { isRecord } from '../record/shape';
 import { game } from '../record/state';
 
 /**
- * Ends the private auction without a sale. The piece was never away; the deposit is gone, the player is talked
- * about, and a friend of the trade who sat there for nothing remembers it: answers whether one did.
+ * Ends the private auction without a sale. The item never left the warehouse; the deposit is lost, the shop's
+ * reputation drops, and a contact who came along becomes less of a friend. Returns whether one did.
  */
 export function closeUnsoldAuction(why: string): boolean {
   const record = game();
@@ -22,7 +22,7 @@ export function closeUnsoldAuction(why: string): boolean {
   return cooler;
 }
 
-/** A private auction that the player walked away from is over when its week is; he hears what stood there. */
+/** Ends a private auction left open in an earlier week, and tells the player what was bid. */
 export function privAuctionTidy(): void {
   const { privAuction, day, inv } = game();
   if (!privAuction.active || privAuction.lastDay === day) return;

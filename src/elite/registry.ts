@@ -1,5 +1,5 @@
-// The registry of one-of-a-kind relics. It gathers what the rooms know of theirs, reads their records to tell
-// which relics the player has had, and writes nothing. National and unique treasures have books of their own.
+// The relics that exist only once: those of duels, tombs and milestones. Reads the save to tell which ones the player
+// has owned, and writes nothing. National and unique treasures are recorded elsewhere.
 
 import { type RelicRow, relicTables } from '../items/catalogue/relics.table';
 import { heldSameNameElsewhere } from '../items/places';
@@ -7,11 +7,11 @@ import { isRecord } from '../record/shape';
 import { game } from '../record/state';
 
 export interface RelicDef {
-  /** Its row: a tomb's, "ms:" and a milestone's, or "heir:" and an opponent's id. */
+  /** A tomb relic's key, "ms:" and a milestone's id, or "heir:" and a duel opponent's id. */
   key: string;
   name: string;
   era: string;
-  /** The most that it is worth, in the regular economy. */
+  /** Maximum worth, in the regular economy. */
   value: number;
   img: string;
   sub: string;
@@ -35,7 +35,7 @@ const defOf = (
   sub: sub ?? desc,
 });
 
-/** Every relic that the night auction knows, without duplicate names. */
+/** All relics known to the night auction, without duplicate names. */
 export function npUniqueRelicDefs(): RelicDef[] {
   const byName = new Map<string, RelicDef>();
   for (const [table, mark] of RELIC_KEY_PREFIXES) {
@@ -46,13 +46,16 @@ export function npUniqueRelicDefs(): RelicDef[] {
   return [...byName.values()];
 }
 
-/** The tombs' record as the save has it. */
+/** The tombs' saved state. */
 function tombRecord(): Record<string, unknown> {
   const { tomb } = game();
   return isRecord(tomb?.slot) ? tomb.slot : {};
 }
 
-/** A relic of this name is the player's, wherever it is: also staked, held for ransom, waiting for room or on its way out of a tomb. */
+/**
+ * Whether the player has a relic of this name, also if it is staked, held for ransom, waiting for room in the
+ * warehouse, or in the bag of a tomb run.
+ */
 export function npStillHoldsRelic(name: string): boolean {
   const { pending, rg, run } = tombRecord();
   const bags = [pending, ...[rg, run].map((trip) => isRecord(trip) && trip.bag)];
@@ -64,7 +67,7 @@ export function npStillHoldsRelic(name: string): boolean {
 
 const marked = (map: unknown, key: string): boolean => isRecord(map) && map[key] === true;
 
-/** The player has had this relic once: its own room says so. */
+/** Whether the player has ever owned this relic, according to the saved state of duels, milestones or tombs. */
 export function npOnceOwned({ key, name }: RelicDef): boolean {
   const { doubao, milestoneRelics } = game();
   if (key.startsWith('heir:')) return marked(doubao?.heir, key.slice(5));

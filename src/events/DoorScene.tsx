@@ -3,21 +3,21 @@ import { Casket } from '../page/parts';
 import './door-scene.css';
 
 interface Props {
-  /** What kind of thing happens, as a sign before its name. */
+  /** An emoji before the name, for the kind of event. */
   sign?: string;
   name: string;
-  /** A picture of the street, or of whoever stands in the doorway. */
+  /** The picture in the doorway: the street, or a person. */
   view: string;
-  /** Somebody stands in the doorway: lamplight falls on him. */
+  /** A person stands in the doorway, in lamplight. */
   guest?: boolean;
-  /** The picture of what he left: it stands on the sill in its casket. */
+  /** The picture of an item that the person has left, shown on the sill. */
   ware?: string;
   children: ComponentChildren;
 }
 
-/** The shop's own door, seen from inside. What happens, happens outside; what one makes of it lies on the paper below. */
+/** The shop's door from inside. The event is seen through it; its text and choices stand below. */
 export const DoorScene = ({ sign, name, view, guest, ware, children }: Props) => (
-  // A new event opens the door anew.
+  // The key makes every new event play the opening animation.
   <div class={guest ? 'door-scene lamp' : 'door-scene'} key={name}>
     <h2 class={name.length > 9 ? 'long' : undefined}>{sign ? `${sign} ${name}` : name}</h2>
     <div class="door-out">

@@ -4,7 +4,7 @@ import type { Apprentice } from './fields';
 
 type Own = Partial<Pick<Apprentice, 'name' | 'eye' | 'hand' | 'mouth' | 'loy' | 'talent' | 'nature' | 'ref'>>;
 
-/** A new apprentice; whoever takes him on puts him into the list. */
+/** Creates an apprentice; the caller adds it to the list. */
 export function makeApprentice(src: string, own: Own = {}): Apprentice {
   const { apprentice, day } = game();
   apprentice._seq++;

@@ -9,7 +9,7 @@ import { SCAM_EVENTS_ALL } from './late/scams/scams';
 import { fillShowOffTexts, RICH_EVENTS } from './late/spending/show-off';
 import { FIXED_SUMS } from './late/spending/show-off-pieces.table';
 
-// Whoever writes a row finds here what it must keep; each list names the rows that don't.
+// Checks the rules for the rows of the event tables; each list names the rows that break one.
 play();
 
 const twice = (names: string[]): string[] => names.filter((name, i) => names.indexOf(name) !== i);

@@ -1,9 +1,9 @@
-// What can happen comes in parts, so that it never holds up the title page.
+// Loads the event tables as separate chunks, so that they never delay the title page.
 import { pendingDialogs } from '../page/pending';
 import { RANDOM_EVENTS } from './incidents';
 import { SPECIAL_CUSTOMERS } from './special-guests.table';
 
-/** What a player can meet from his second week on. A shop that is older opens when it is there. */
+/** Loads the incidents, which occur from the second week on. A saved game waits for them before its shop opens. */
 export async function loadIncidents(): Promise<void> {
   const { INCIDENTS, SPECIAL_GUESTS } = await import('./late/incidents/incidents');
   if (RANDOM_EVENTS.length) return;
@@ -11,7 +11,7 @@ export async function loadIncidents(): Promise<void> {
   RANDOM_EVENTS.push(...INCIDENTS);
 }
 
-/** What comes to a shop that has made its way. One after the other: the tables of all three at once hold the page up. */
+/** Loads the events of an established shop. One chunk after the other: evaluating all three at once blocks the page. */
 const fetchStreetEvents = async () => ({
   ...(await import('./late/scams/scam-run')),
   ...(await import('./late/visitors/traffic')),
@@ -20,7 +20,7 @@ const fetchStreetEvents = async () => ({
 
 let street: Awaited<ReturnType<typeof fetchStreetEvents>> | undefined;
 
-/** All of it. Until it is there nothing happens, and a saved event waits. */
+/** Loads all event tables. No event occurs before its table is loaded, and a saved one waits for it. */
 export async function loadStreet(): Promise<void> {
   await loadIncidents();
   street ??= await fetchStreetEvents();
@@ -31,15 +31,15 @@ export async function loadStreet(): Promise<void> {
   });
 }
 
-/** Fetches it in the background. Each new week tries again if that failed. */
+/** Loads all event tables in the background. Each new week tries again if that failed. */
 export const preloadStreet = (): void =>
   void loadStreet().catch((error) => console.error('[街上的事]', error));
 
-/** A deal that sounds too good, or a turn in the street's favour: at most one of them. */
+/** May trigger a scam or a traffic event, at most one of them. */
 export function maybeTriggerStreet(): void {
   street?.maybeTriggerScam();
   street?.maybeTriggerTrafficEvent();
 }
 
-/** A chance to spend, which comes beside whatever else the week brought. */
+/** May trigger a spending event, unless an incident, a scam or a traffic event is pending. */
 export const maybeTriggerSpending = (): void => street?.maybeTriggerRichEvent();

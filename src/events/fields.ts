@@ -2,7 +2,7 @@ import { capFutureWeeks } from '../record/fields';
 import type { GameState, OpenRecord } from '../record/state';
 import type { ScamRun } from './scams';
 
-/** A row of an event table that waits for the player; a save keeps its data without its functions. */
+/** A pending event: a row of its table. A save keeps its data, but not its functions. */
 export interface EventDef extends OpenRecord {
   title: string;
 }
@@ -19,14 +19,14 @@ export interface Apprentice {
   exp: number;
   talent: number;
   nature: string;
-  /** Where he came from, and who sent him. */
+  /** Where the apprentice came from, and who recommended him. */
   src: string;
   ref: string | null;
   joinedDay: number;
   post: string;
   taught: { forge: number };
   flags: Record<string, boolean>;
-  /** He has left. */
+  /** The apprentice has left. */
   off?: boolean;
   graduated: unknown;
   handled: number;
@@ -47,10 +47,10 @@ declare module '../record/state' {
   interface GameState {
     lastRandomEventDay: number;
     pendingEvent: EventDef | null;
-    /** The story of a special guest that waits to be shown. */
+    /** A special guest's story that is still to be shown. */
     pendingSpecialEvent: OpenRecord | null;
 
-    /** Titles of the scams seen through; they don't come again. */
+    /** The titles of scams that the player saw through; they don't come again. */
     scamMastered?: Record<string, boolean>;
     lastScamDay?: number;
     pendingScam?: ScamRun | null;
@@ -58,13 +58,13 @@ declare module '../record/state' {
 
     lastRichEventDay?: number;
     pendingRichEvent?: EventDef | null;
-    /** A highlight that makes the next show-off event come at once. */
+    /** A highlight, after which the next show-off event needs no interval. */
     pendingRichBeat?: string | null;
 
     lastTrafficEventDay?: number;
     pendingTrafficEvent?: EventDef | null;
     pendingTrafficKind?: 'boom' | 'drain' | null;
-    /** Visitors a week lost to the street, and the part of it in force this week. */
+    /** The number of weekly visitors lost to traffic events, and the part of it in force this week. */
     custCapLoss?: number;
     custCapLossEff?: number;
     /** Extra visitors, and the last week they come. */
@@ -115,7 +115,7 @@ export function repair(save: GameState): void {
   repairApprentice(save);
 }
 
-/** Gives a shop that took an apprentice before apprentices had names its old hand back. */
+/** Adds an apprentice to saves in which one was hired before apprentices had names. */
 function repairApprentice(save: GameState): void {
   const { apprentice } = save;
   if (!save.hasApprentice || apprentice.list.some((one) => one && !one.off)) return;

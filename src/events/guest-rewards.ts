@@ -1,5 +1,5 @@
-// What a special guest's story can bring. One draw decides for a whole choice whether its rewards are doubled,
-// as written or lost.
+// The rewards of special guests' stories. One random draw per choice decides whether its rewards are doubled, unchanged
+// or lost.
 import { fmtSigned } from '../core/figures';
 import { eventChoice, spDrawOf } from '../items/event-choice';
 import { addMerit, addRep, MERIT_DONATE_MUSEUM, REP_DONATE_MUSEUM } from '../items/price/reputation';
@@ -8,10 +8,10 @@ import { leaveWarehouse } from '../items/stock';
 import { type GameState, game } from '../record/state';
 import type { GuestContext } from './special-guests.table';
 
-/** How much of a guest's leaning is left, the more often the whole roster has called: 1 to 0.35. */
+/** The factor on a guest's price bias and reward, from 1 down to 0.35: it falls with each full round of guests. */
 export const spRoundDiscount = (): number => Math.max(0.35, 1 / (1 + 0.6 * (game().specialRound || 0)));
 
-/** Changes reputation as the draw says; returns the change really made. */
+/** Changes reputation, multiplied by the random draw; returns the actual change. */
 export function spRep(save: GameState, n: number): number {
   const { x } = spDrawOf();
   const before = save.rep;
@@ -21,7 +21,7 @@ export function spRep(save: GameState, n: number): number {
   return change;
 }
 
-/** Puts the change really made into a result that names one, and tells how the draw turned out. */
+/** Replaces the reputation change in a result text with the actual one, and adds how the random draw turned out. */
 export function spFixResultText(text: string): string {
   const { SP_REP_DELTA: change, SP_LAST_DRAW: drawn } = eventChoice;
   if (!text || change === null) return text;
@@ -31,7 +31,7 @@ export function spFixResultText(text: string): string {
     if (!change) return loss ? '声望未扣' : '声望未涨';
     return `声望${fmtSigned(change)}`;
   });
-  // What follows is a sentence of its own.
+  // Adds the missing full stop, since another sentence may follow.
   const sofar = /[\d涨扣]$/.test(told) ? `${told}。` : told;
   if (drawn?.k === 'boom') {
     return `${sofar}${loss ? '偏偏有人把这事往外说，你的名声反倒受了些牵连。' : '这桩事在圈子里传得比预想还广，人人都高看你一眼。'}`;
@@ -44,7 +44,7 @@ export function spFixResultText(text: string): string {
 
 const APPRECIATION_TAG = '奇遇升值';
 
-/** Raises what the bought object is worth, if it is genuine. `word` is what the guest calls it. */
+/** Raises the value of the bought item, if it is genuine. `word` is what the guest calls it. */
 export function spAppreciate({ item, sp: { word = '此物' } }: GuestContext, mul: number): string {
   if (!item?.authentic) return '东西虽非真品，却也因这段因缘添了几分谈资。';
   const { k, x } = spDrawOf();
@@ -70,7 +70,7 @@ export function spAppreciate({ item, sp: { word = '此物' } }: GuestContext, mu
   return `一番机缘，${word}身价倍增，日后出手更值钱。`;
 }
 
-/** Gives the bought object to the museum, if the player still has it. */
+/** Donates the bought item to the museum, if the player still has it. */
 export function spDonateMuseum({ item }: GuestContext): string {
   if (!item) return '博物馆派人来接，你才想起东西已经转了手。来人白跑一趟，喝了杯茶就回去了。';
   if (item.locked) return `你盘算着捐出「${item.name}」，可它在库里锁得严实——先解锁再谈捐献吧。`;

@@ -16,14 +16,14 @@ import { rwStake, rwStakeReset } from './stakes';
 document.body.innerHTML = '<div id="eventOverlay"></div><div id="fbOverlay"></div>';
 await loadIncidents();
 
-/** Luck: each draw in turn, the last one for ever. */
+/** Sets the random numbers: one for each draw, the last one repeats. */
 const luck = (...draws: number[]): void =>
   setRandom(() => (draws.length > 1 ? draws.shift() : draws[0]) ?? 0);
 
 beforeEach(dropResults);
 afterEach(() => setRandom());
 
-/** Answers an incident by its title and its choice; returns what the journal keeps of it. */
+/** Answers an incident by its title and the index of the choice; returns its journal entry. */
 function answer(title: string, choice: number): string {
   game().pendingEvent = { title };
   resolveEvent(choice);

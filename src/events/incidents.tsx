@@ -13,36 +13,36 @@ import { dropUnseenIncident, endEvent, eventMayCome, offerEvent, showScene } fro
 /** A one-off incident at the shop. */
 export interface Incident extends EventDef {
   desc: string;
-  /** When it can happen; always without it. */
+  /** The condition; without one it can always happen. */
   cond?: (save: GameState) => boolean;
-  /** Who stands in the door: a face without its path and ending. */
+  /** The portrait of the person in the doorway: a file name without path and extension. */
   who?: string;
-  /** Or what is seen of the street. */
+  /** The picture of the street that is shown instead of a person. */
   view?: string;
   choices: readonly IncidentChoice[];
 }
 
 export interface IncidentChoice {
-  /** A stake is worked out when the event is shown. */
+  /** A function if it names a stake, which is computed when the event is shown. */
   label: string | (() => string);
-  /** Changes the record and tells what came of it. Without its `cost` in cash nothing does. */
+  /** Applies the choice and returns the result text. With less cash than `cost` nothing changes. */
   apply: ((save: GameState) => string) & { cost?: number };
 }
 
-/** Every incident there is, filled when they have been fetched. */
+/** All incidents; empty until `loadIncidents()` has loaded them. */
 export const RANDOM_EVENTS: Incident[] = [];
 
-/** Rooms that some incidents lead to. Such an incident comes only once its room has said how it is entered. */
+/** Rooms that some incidents lead to. Such an incident only occurs once its room has registered here. */
 export const incidentRooms = registry<{
-  /** Lays out the public jade tender. */
+  /** Generates the stones of the public jade tender. */
   gongpan?: () => void;
-  /** The television show takes the shopkeeper's pieces. */
+  /** The television show is available. */
   show?: true;
 }>({});
 
 const WEEKS_BETWEEN = 2;
 
-/** Something may happen: asked after every purchase and in every new week. */
+/** May trigger an incident. Called after every purchase, and in a new week unless another event comes first. */
 export function maybeTriggerEvent(): void {
   dropUnseenIncident();
   if (!eventMayCome('pendingEvent')) return;
@@ -54,10 +54,10 @@ export function maybeTriggerEvent(): void {
   if (event) offerEvent('pendingEvent', event);
 }
 
-/** The incident that waits: out of a save it comes without its outcomes, so the table's own row takes its place. */
+/** The pending incident. One from a save lacks its functions, so the table's own row replaces it. */
 function waiting(): Incident | null {
   const event = state?.pendingEvent;
-  // Until the table is there, a saved incident waits.
+  // A saved incident waits until the table is loaded.
   if (!state || !event || !RANDOM_EVENTS.length) return null;
   const row = RANDOM_EVENTS.find(({ title }) => title === event.title);
   if (row) state.pendingEvent = row;
@@ -67,7 +67,7 @@ function waiting(): Incident | null {
 const labelOf = ({ label, apply }: IncidentChoice): string =>
   ((typeof label === 'function' ? label() : label) || '继续') + cashShortageNote(apply?.cost);
 
-/** Shows the incident that waits. */
+/** Shows the pending incident. */
 export function showEvent(): void {
   const event = waiting();
   if (!event) return;
@@ -86,7 +86,7 @@ export function showEvent(): void {
   );
 }
 
-/** Answers the incident with its i-th choice. Reputation moves by half in it. */
+/** Answers the pending incident with its i-th choice. Changes of reputation are halved. */
 export function resolveEvent(i: number): void {
   const event = waiting();
   const choice = event?.choices?.[i];

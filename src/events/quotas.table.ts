@@ -1,11 +1,11 @@
 /** An action that may be done only a few times a week. */
 interface Quota {
   max: number;
-  /** What the refusal calls it. */
+  /** The action's name in the message that refuses it. */
   label: string;
 }
 
-/** The weekly quotas. A friend in the back alley and a week's videos raise some of them. */
+/** The weekly quotas. Friendship with the black-market dealer and rewarded videos raise some of them. */
 export const DAY_LIMITS = {
   gamble: { max: 3, label: '赌石购石' },
   black: { max: 3, label: '黑市买卖' },

@@ -1,6 +1,6 @@
 import type { EventDef } from './fields';
 
-/** What a choice of a branching scam does. */
+/** The effects of a choice in a branching scam. */
 export interface ScamEffects {
   cash?: number;
   rep?: number;
@@ -10,7 +10,7 @@ export interface ScamEffects {
   contact?: string;
 }
 
-/** What a choice asks of the player without telling him: a trained eye, friends in the trade, wealth. */
+/** A hidden requirement of a choice: appraisal level, friends in the trade, net worth. */
 export interface ScamRequirement {
   eyes?: number;
   social?: number;
@@ -19,13 +19,13 @@ export interface ScamRequirement {
 
 export interface ScamChoice {
   t: string;
-  /** In a scam of three rounds: the one right answer. */
+  /** In a scam of three rounds: this is the right answer. */
   ok?: boolean;
   effects?: ScamEffects;
   req?: ScamRequirement;
-  /** Comes on top when the requirement is met. */
+  /** Additional effects if the requirement is met. */
   reqEff?: ScamEffects;
-  /** The scene that follows, counted from 0; one that doesn't exist ends the scam. The next one when absent. */
+  /** Index of the next scene; one that doesn't exist ends the scam. By default the following one. */
   next?: number;
 }
 
@@ -34,11 +34,11 @@ export interface ScamStep {
   choices: readonly ScamChoice[];
 }
 
-/** What the swindler lays on the counter. One line of the paper can't be true; nothing marks it. */
+/** What the swindler puts on the counter. One line of the paper can't be true; nothing marks it. */
 export interface ScamPapers {
-  /** His card: name, house, post. */
+  /** The business card: name, firm, position. */
   card: readonly [name: string, house: string, post: string];
-  /** The paper to be signed: its head, its number, four lines of at most 12 characters, the words round the seal. */
+  /** The paper to be signed: heading, number, four lines of at most 12 characters, the text around the seal. */
   deed: {
     head: string;
     no: string;
@@ -49,7 +49,7 @@ export interface ScamPapers {
   photo?: string;
 }
 
-/** An investment scam: three rounds with one right answer each, or scenes that branch. Its title names it in saves. */
+/** An investment scam: three rounds with one right answer each, or scenes that branch. Saves find it by its title. */
 export interface ScamScript extends EventDef {
   intro: string;
   rounds?: readonly ScamStep[];
@@ -57,13 +57,13 @@ export interface ScamScript extends EventDef {
   papers?: ScamPapers;
 }
 
-/** A scam that is being played. */
+/** The state of a pending scam. */
 export interface ScamRun {
   ev: ScamScript;
-  /** Of three rounds: the present one, and the right answers so far. */
+  /** In a scam of three rounds: the current round, and the number of right answers so far. */
   round: number;
   correct: number;
-  /** Of a branching one: the present scene, and what the choices did already. */
+  /** In a branching scam: the current scene, and the total effects so far. */
   sceneIdx: number;
   applied?: { cash: number; rep: number; clues: string[]; contacts: string[] };
 }

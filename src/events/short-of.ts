@@ -1,4 +1,4 @@
 import { game } from '../record/state';
 
-/** The page of an event hides the purse: an answer that costs more than is in it says so itself. */
+/** A note for a choice that costs more than the player has: the event's page doesn't show the cash. */
 export const cashShortageNote = (cost = 0): string => (cost > Math.max(0, game().cash) ? '（钱不够）' : '');

@@ -1,30 +1,30 @@
 import type { Item } from '../items/item';
 import type { GameState } from '../record/state';
 
-/** A named guest, who comes to the counter with an object and a story of his own. */
+/** A named guest who comes to the counter with an item and a story. */
 export interface SpecialGuest {
-  /** Stands in saves. */
+  /** Stored in saves. */
   id: string;
   name: string;
-  /** The name of the object in the catalogue; any object without one. */
+  /** The item's name in the catalogue; a random item without one. */
   itemType?: string;
   gender: 'M' | 'F';
-  /** The line under the name. */
+  /** The line below the name. */
   title: string;
   avatar: string;
-  /** Below 1 the guest sells cheaply, above it dearly. */
+  /** The factor on the price that the guest asks for. */
   bias?: number;
-  /** The chance that the object is genuine; a half when absent. */
+  /** The chance that the item is genuine; 0.5 by default. */
   realBias?: number;
-  /** What is told as the guest comes in. */
+  /** Shown when the guest comes in. */
   intro: string;
-  /** What the guest calls the object: 此碗. */
+  /** What the guest calls the item, such as 此碗. */
   word?: string;
-  /** What the guest tells once the object is bought. */
+  /** The story that follows when the item has been bought. */
   event?: { story: string; choices: readonly GuestChoice[] };
 }
 
-/** The guest whose story is answered, and the object bought of him as long as it is in the warehouse. */
+/** The guest whose story is answered, and the bought item if it is still in the warehouse. */
 export interface GuestContext {
   sp: SpecialGuest;
   item: Item | null;
@@ -32,9 +32,9 @@ export interface GuestContext {
 
 export interface GuestChoice {
   label: string;
-  /** Changes the record and tells what came of it. */
+  /** Applies the choice and returns the result text. */
   apply: (save: GameState, ctx: GuestContext) => string;
 }
 
-/** The guests who call, filled when their stories have been fetched. */
+/** All special guests; empty until `loadIncidents()` has loaded them. */
 export const SPECIAL_CUSTOMERS: SpecialGuest[] = [];

@@ -30,7 +30,7 @@ const BOOM = 0.1;
 const FLAT = 0.5;
 const MISS = 0.8;
 
-/** Answers a guest's story; returns the record and what is told. */
+/** Answers a guest's story; returns the game state and the result text. */
 function answer(outcome: GuestChoice['apply'], draw: number, before = {}, item = piece({ id: 'bowl' })) {
   SPECIAL_CUSTOMERS.splice(0, 1, guest(outcome));
   const save = play({

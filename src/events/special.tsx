@@ -8,20 +8,20 @@ import { spFixResultText } from './guest-rewards';
 import { SPECIAL_CUSTOMERS, type SpecialGuest } from './special-guests.table';
 import { endEvent, showScene } from './weekly-event';
 
-/** The guest whose story waits. One without a story leaves nothing to tell. */
+/** The guest whose story is pending, with the bought item. Drops the pending entry if the guest has no story. */
 function waiting(): { sp: SpecialGuest; item: Item | null } | null {
   const pending = state?.pendingSpecialEvent;
   if (!state || !pending) return null;
   const sp = SPECIAL_CUSTOMERS.find(({ id }) => id === pending.spId);
   if (sp?.event) return { sp, item: state.inv.find(({ id }) => id === pending.itemId) ?? null };
-  // Until the guests have been fetched, a saved story waits; the old friend of the first weeks has none at all.
+  // Until the guests are loaded, a saved story waits. `sp_starter`, the guest of the first weeks, has none.
   if (SPECIAL_CUSTOMERS.length || pending.spId === 'sp_starter') state.pendingSpecialEvent = null;
   return null;
 }
 
 const headingOf = ({ name }: SpecialGuest): string => `${name} · 奇遇`;
 
-/** Tells the story of the special guest who was served last. */
+/** Shows the pending story of a special guest. */
 export function showSpecialEvent(): void {
   const pending = waiting();
   if (!pending?.sp.event) return;

@@ -1,9 +1,9 @@
 import { perGame, state } from '../record/state';
 
-/** What was asked for this week, so that a label and its outcome name the same sum. */
+/** This week's stakes, cached so that a label and its outcome name the same sum. */
 const asked = perGame(() => ({ stakes: {} as Record<string, number> }));
 
-/** A stake in proportion to the cash: at least the floor, never all of it. */
+/** A stake in proportion to the cash: at least `floor`, at most 97 % of the cash. */
 export function rwStake(ratio: number, floor = 0): number {
   const cash = Math.max(0, Number(state?.cash) || 0);
   const key = `${state?.day}/${ratio}/${floor}`;
@@ -15,7 +15,7 @@ export function rwStake(ratio: number, floor = 0): number {
   return stake;
 }
 
-/** A new week begins: stakes are worked out anew. */
+/** Clears the cached stakes at the start of a new week. */
 export function rwStakeReset(): void {
   asked.stakes = {};
 }

@@ -1,11 +1,11 @@
 import type { EventDef } from './fields';
 
-/** Something that keeps visitors away, or brings them. */
+/** An event that costs the shop visitors, or brings some. */
 export interface TrafficEvent extends EventDef {
   id: string;
   icon: string;
   desc: string;
-  /** Who stands in the door, or what is seen of the street: a picture without path and ending. */
+  /** The person in the doorway, or the view of the street: a file name without path and extension. */
   who?: string;
   view?: string;
   choices: readonly TrafficChoice[];
@@ -14,20 +14,20 @@ export interface TrafficEvent extends EventDef {
 export interface TrafficChoice {
   label: string;
   result: string;
-  /** The typical loss of visitors a week, 1 to 5; the real one lies up to 1 beside it. */
+  /** The typical number of weekly visitors lost, 1 to 5; the actual one differs by 1 at most. */
   loss?: number;
-  /** Lost visitors who find their way back, and extra ones for some weeks. */
+  /** Lost visitors who return for good; extra ones, and for how many weeks. */
   gain?: number;
   temp?: number;
   weeks?: number;
 }
 
-/** A way to buy oneself out of a loss. */
+/** An option to pay instead of losing visitors. */
 export interface TrafficRescue {
   label: string;
-  /** Its price for a shop without a name. */
+  /** The price for a shop without reputation. */
   cash?: number;
-  /** What it can't prevent; mostly nothing when absent. */
+  /** The typical loss that remains; without it mostly none. */
   loss?: number;
   result?: string;
 }

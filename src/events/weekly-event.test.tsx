@@ -42,7 +42,7 @@ beforeEach(() => {
   lastTap.at = 0;
 });
 
-/** What lies on top, by its heading. */
+/** The heading of the topmost overlay. */
 const top = (): string | null | undefined =>
   (['fbOverlay', 'eventOverlay'] as const)
     .filter(isShown)
@@ -110,7 +110,7 @@ it('events keep each other from coming', () => {
   expect(free({ ending: { id: 'legend' } })).toEqual([]);
   expect(free({ pendingScam: run })).toEqual(['pendingEvent']);
   expect(free({ pendingRichEvent: event })).toEqual(['pendingEvent', 'pendingScam']);
-  // An incident on screen stays; one that never got there is forgotten.
+  // An incident on screen stays; one that was never shown is dropped.
   expect(free({ pendingEvent: event })).toEqual(EVENTS);
   document.getElementById('eventOverlay')?.classList.add('show');
   expect(free({ pendingEvent: event })).toEqual([]);

@@ -1,4 +1,4 @@
-// The road that every weekly event takes: it may come, is offered, shown, answered and closed.
+// The steps that all weekly events share: may it come, offer it, show it, close it.
 
 import type { ComponentChildren, ComponentProps } from 'preact';
 import { feedbackModal, isFeedbackOpen } from '../page/feedback';
@@ -12,7 +12,7 @@ import { recordOp } from '../record/record-op';
 import { game, state } from '../record/state';
 import { DoorScene } from './DoorScene';
 
-/** The kinds that come by a weekly roll: where they note their last week and their number, and what they wait for. */
+/** The kinds of random event: the fields for their last week and count, and the pending events that block them. */
 const RANDOM_EVENT_KINDS = {
   pendingEvent: { week: 'lastRandomEventDay', count: 'events', behind: ['pendingEvent'] },
   pendingScam: { week: 'lastScamDay', count: 'scams', behind: ['pendingEvent', 'pendingScam'] },
@@ -31,7 +31,7 @@ const RANDOM_EVENT_KINDS = {
 type RandomEventKey = keyof typeof RANDOM_EVENT_KINDS;
 type EventKey = Exclude<PendingKey, 'pendingTourResult'>;
 
-/** What the journal calls each kind. */
+/** The journal's tag for each kind. */
 const TAGS: Readonly<Record<EventKey, string>> = {
   pendingSpecialEvent: '奇遇',
   pendingEvent: '突发',
@@ -40,16 +40,16 @@ const TAGS: Readonly<Record<EventKey, string>> = {
   pendingRichEvent: '土豪',
 };
 
-/** An incident that never got its turn gives way to a fresh roll. Call it before asking for another. */
+/** Drops an incident that was never shown. Call this before `eventMayCome('pendingEvent')`, which it would block. */
 export function dropUnseenIncident(): void {
   if (state && !isShown('eventOverlay')) state.pendingEvent = null;
 }
 
-/** Whether nothing stands in the way of another event of this kind. Its own conditions come after that. */
+/** Whether the game goes on and no pending event blocks this kind. The caller checks the other conditions. */
 export const eventMayCome = (key: RandomEventKey): boolean =>
   !!state && !state.ending && !RANDOM_EVENT_KINDS[key].behind.some((other) => state?.[other]);
 
-/** Puts a drawn event before the player: at once, or as soon as the open result dialog is closed. */
+/** Makes a drawn event pending and shows it: at once, or as soon as the open result dialog is closed. */
 export function offerEvent<Key extends RandomEventKey>(
   key: Key,
   event: NonNullable<ReturnType<typeof game>[Key]>,
@@ -66,14 +66,14 @@ export interface Answer {
   disabled?: boolean;
 }
 
-/** The buttons of an event, and a way out of one that has none. */
+/** The buttons of an event; one without choices gets a button to close it. */
 export const Answers = ({
   list,
   lead,
   onPick,
 }: {
   list: readonly Answer[];
-  /** The first is the main one. Otherwise all look alike, so that none is recommended. */
+  /** Highlights the first button. Otherwise all look alike, so that none is recommended. */
   lead?: boolean;
   onPick: (i: number) => void;
 }) => (
@@ -101,7 +101,7 @@ export interface EventScene
   extends Pick<ComponentProps<typeof DoorScene>, 'sign' | 'view' | 'guest' | 'ware'> {
   title: string;
   desc: string;
-  /** What the player should know before he answers, in small print. */
+  /** Small print: what the player should know before answering. */
   note?: string;
   choices: readonly Answer[];
   lead?: boolean;
@@ -109,7 +109,7 @@ export interface EventScene
 
 const LONG = 90;
 
-/** Shows an event with its choices. It stays until one is taken. */
+/** Shows an event with its choices. It stays open until one is chosen. */
 export function showScene(
   { title, desc, note, choices, lead, ...door }: EventScene,
   onPick: (i: number) => void,
@@ -127,20 +127,20 @@ export function showScene(
   );
 }
 
-/** Puts the page of an event before the player. */
+/** Shows the page of an event as an overlay. */
 export function showEventPage(page: ComponentChildren): void {
   showOverlay('eventOverlay', () => <div id="eventBody">{page}</div>);
 }
 
 interface Outcome {
   heading: string;
-  /** What the journal keeps of it; an empty line is left out. */
+  /** The journal entry; none if empty. */
   log: string;
   body: ComponentChildren;
   button?: string;
 }
 
-/** Ends an event whose choice was applied: tells what came of it, and looks what follows from it. */
+/** Ends an event after its choice was applied: shows the result and runs the progress checks. */
 export function endEvent(key: EventKey, { heading, log, body, button = '继续' }: Outcome): void {
   hideOverlay('eventOverlay');
   game()[key] = null;
@@ -151,14 +151,14 @@ export function endEvent(key: EventKey, { heading, log, body, button = '继续' 
   settled();
 }
 
-/** Ends an event of which nothing came. */
+/** Ends an event without a result. */
 export function leaveEvent(key: EventKey): void {
   hideOverlay('eventOverlay');
   game()[key] = null;
   changed();
 }
 
-/** Gets the player out of an event that offers no choice. Whatever else waited is forgotten with it. */
+/** Closes an event that offers no choice, and drops all pending events with it. */
 export function dismissEventOverlay(): void {
   hideOverlay('eventOverlay');
   const record = game();

@@ -17,7 +17,7 @@ import type { ShopMgrReport, Sold } from './report';
 const isFreeGood = ({ known, authentic, forged, risky, locked }: Item): boolean =>
   known && authentic && !forged && !risky && !locked;
 
-/** Sells from the warehouse what the player told his manager to sell, and notes in the report what she left. */
+/** Sells warehouse items according to the player's settings, and adds sold and kept items to the report. */
 export function mgrAutoSellPass(rep: ShopMgrReport): void {
   const record = game();
   const { autoSell, autoSellCap, autoSellGreen } = record.shopMgr;
@@ -26,7 +26,7 @@ export function mgrAutoSellPass(rep: ShopMgrReport): void {
   const kept = { dear: 0, rare: 0, green: 0 };
   const goods = record.inv.filter(isFreeGood);
 
-  /** The next piece to sell, with its price. */
+  /** The next item to sell, with its price. */
   const nextSale = (): [Item, number] | undefined => {
     for (let item = goods.shift(); item; item = goods.shift()) {
       if (isRareItem(item) || isUniqueTreasure(item)) kept.rare++;
@@ -41,11 +41,11 @@ export function mgrAutoSellPass(rep: ShopMgrReport): void {
   };
 
   try {
-    // Net worth is worked out anew after each sale, not for each piece.
+    // Net worth is recomputed once per sale, not for each item.
     for (let due = withCachedNetWorth(nextSale); due; due = withCachedNetWorth(nextSale)) {
       const [item, price] = due;
       withCachedNetWorth(() => attempt('代卖', () => items.push(sellOne(item, price))));
-      // Also where the booking broke off: the money may be in already, and net worth would count both.
+      // Even if booking failed: the money may already be in, and net worth would count both it and the item.
       leaveWarehouse(record, item);
     }
   } finally {

@@ -8,17 +8,17 @@ import type { ShopMgrAbility } from '../people/managers.table';
 import { game } from '../record/state';
 import type { ShopMgrReport } from './report';
 
-/** So many sellers may wait for the player. */
+/** Maximum number of sellers waiting for the player. */
 const MAX_SELLERS_ON_HOLD = 100;
 
-/** Whoever comes with a story is the player's to receive. */
+/** Whether the player has to receive this visitor: special guests, rumours and party guests. */
 export const isPlayersGuest = ({ special, rumorId, partyGuest }: Customer): boolean =>
   !!(special || rumorId || partyGuest);
 
-/** What a seller brought, as reports and the journal call it. */
+/** Name of the seller's item, for reports and the journal. */
 export const sellerItemName = ({ item }: Customer): string => item?.type?.name || '老物件';
 
-/** The manager buys a seller's object. Nobody is asked, and nothing is shown. */
+/** The manager buys a seller's item, without any dialog. */
 export function mgrBuyCore(seller: Customer, price: number, ab: ShopMgrAbility) {
   seller.lastPaidV183 = price;
   customerRecordOutcomeV183(seller, true);
@@ -34,7 +34,7 @@ export function mgrBuyCore(seller: Customer, price: number, ab: ShopMgrAbility) 
   return { bought: item, sellEst: estimate, tier: grade };
 }
 
-/** The seller has been dealt with: he counts as a visitor, and the next one steps up. */
+/** Finishes a seller's visit: counts it and brings in the next one. */
 export function finishVisit(): void {
   const record = game();
   record.dayCustomers++;
@@ -42,7 +42,7 @@ export function finishVisit(): void {
   genCustomer();
 }
 
-/** Leaves a seller to the player. Where too many wait, the ones who waited longest go, but nobody with a story. */
+/** Leaves a seller to the player. If too many wait, drops the one waiting longest, except guests with a story. */
 export function mgrHoldOne(seller: Customer): void {
   const { custHold } = game();
   seller._mgrHeld = true;
@@ -54,7 +54,7 @@ export function mgrHoldOne(seller: Customer): void {
   finishVisit();
 }
 
-/** Leaves everybody who still comes this week to the player. */
+/** Leaves all remaining sellers of the week to the player. */
 export function mgrHoldRest(rep?: ShopMgrReport): void {
   const record = game();
   for (let n = 0; record.customer && n < 500; n++) {
@@ -63,7 +63,7 @@ export function mgrHoldRest(rep?: ShopMgrReport): void {
   }
 }
 
-/** A seller as the report lists him. */
+/** A seller's entry in the report. */
 export const toReportEntry = (seller: Customer) => ({
   name: seller.name,
   arch: seller.arch,

@@ -11,36 +11,36 @@ import { own } from '../record/shape';
 import { game } from '../record/state';
 import { isModernEra } from './modern-era';
 
-/** The share of her own estimate that a manager pays at most. */
+/** The highest price a manager pays, as a share of the manager's estimate, by style. */
 export const MGR_STYLE_LIMIT: Readonly<Record<MgrStyle, number>> = { safe: 0.6, balanced: 0.85, brave: 1 };
 
-/** Sellers with whom a soft heart doesn't bargain. */
+/** Types of sellers for whom a `softHeart` manager pays more. */
 const MGR_SOFT_ARCH: readonly string[] = Object.values<Archetype>(ARCHETYPES)
   .filter(({ needy }) => needy)
   .map(({ tag }) => tag);
 
-/** A price at or below this share of her estimate is a great bargain. */
+/** Prices up to this share of the estimate are a great bargain. */
 const GREAT_BARGAIN_RATIO = 0.32;
 
 export interface MgrDecision {
-  /** She buys, refuses, or leaves the seller to the player. */
+  /** Buy, refuse, or leave the seller to the player. */
   action: 'buy' | 'reject' | 'hold';
   price: number;
   thinksReal: boolean;
-  /** What she thinks it sells for; 0 when she didn't get that far. */
+  /** The estimated sale price; 0 if the manager decided without an estimate. */
   est: number;
   note: string;
 }
 
-/** The highest ask that she decides on. */
+/** The highest asking price that the manager may decide on. */
 export const mgrCapOf = (ab: ShopMgrAbility | null): number =>
   ab ? Math.round(ab.cap * (ab.capMul ?? 1)) : 0;
 
-/** How the shop buys under her: as the player told her, else in her own way. */
+/** The buying style: the player's choice, or else the manager's own. */
 export const mgrStyleOf = (ab: ShopMgrAbility | null): string =>
   game().shopMgr.style || ab?.style || 'balanced';
 
-/** What she makes of a seller; `idx` others came to her before him this week. Nothing is changed by it. */
+/** Decides on a seller, without changing anything. `idx` is the number of sellers already served this week. */
 export const mgrDecide = (seller: Customer, ab: ShopMgrAbility, idx: number): MgrDecision =>
   withCachedNetWorth(() => decide(seller, ab, idx));
 
@@ -79,14 +79,14 @@ function decide({ ask = 0, psych, arch, item }: Customer, ab: ShopMgrAbility, id
   return { action: 'buy', price, thinksReal: true, est, note: '' };
 }
 
-/** Her eye is right as often as it is good, and wrong either way. */
+/** Whether the manager takes the item for genuine: right with chance `eye`; `fakeGuard` halves the missed fakes. */
 function takesForGenuine({ authentic }: Item, { eye, fakeGuard }: ShopMgrAbility): boolean {
   const right = chance(clamp(eye, 0.05, 0.99));
   const genuine = right ? authentic : !authentic;
   return genuine && !(fakeGuard && !authentic && chance(0.5));
 }
 
-/** What it would sell for if it were genuine and whole, as well as she can tell. */
+/** Estimates the sale price as if the item were genuine and undamaged. The better the `eye`, the smaller the error. */
 function estimate(item: Item, { eye }: ShopMgrAbility): number {
   const { type, customerReference, trueValue, genuineValue, authentic, cond } = item;
   const reference = customerReference ?? Math.max(trueValue || 0, genuineValue || 0);
@@ -104,7 +104,7 @@ function estimate(item: Item, { eye }: ShopMgrAbility): number {
   return Math.max(1, sells) * (1 + rand(-1, 1) * (0.15 + (1 - eye) * 0.6));
 }
 
-/** What she adds to her price, or takes off it, for who she is and whom she deals with. */
+/** Factor on the price paid, from the manager's traits and the type of seller. */
 function generosity(ab: ShopMgrAbility, arch: string, idx: number): number {
   const soft = ab.softHeart && MGR_SOFT_ARCH.includes(arch) ? 1 + ab.softHeart : 1;
   const early = ab.firstN && idx < ab.firstN ? (ab.firstNPriceMod ?? 1) : 1;

@@ -2,16 +2,16 @@ import { lastTap } from '../page/last-tap';
 import { latePart } from '../page/late';
 import { state } from '../record/state';
 
-/** The family's album and the manager's papers; they come while the player stands at his counter. */
+/** The family album and the manager's screens, in a lazy-loaded chunk that is prefetched while the player is idle. */
 export const inFamily = latePart(() => import('./late/family-part'));
 
-/** Opens the family's album. */
+/** Opens the family album. */
 export const openWealthModal = (): void => inFamily((part) => part.openWealthModal());
 
-/** Opens what the player tells his shop manager. */
+/** Opens the shop manager's settings. */
 export const openShopMgrPanel = (): void => inFamily((part) => part.openShopMgrPanel());
 
-/** Lets the manager's report of the week wait its turn among the week's dialogs. */
+/** Queues the manager's weekly report among the week's other dialogs. */
 export function showWeekReport(): void {
   const family = inFamily.there();
   if (family) {

@@ -10,20 +10,20 @@ export interface WealthState {
   estate: string[];
   cars: string[];
   charity: string[];
-  /** Each partner's affection, 0 to 100, and the scenes that the player has had with each. */
+  /** Affection (0 to 100) and ids of the scenes already shown, by partner. */
   loveAff: Record<string, number>;
   loveAffEv: Record<string, string[]>;
 }
 
 export interface ShopManager {
-  /** The partner who runs the shop. */
+  /** Id of the partner who manages the shop. */
   id: string | null;
   since: number;
-  /** How she buys; her own way where it is empty. */
+  /** The buying style chosen by the player; empty for the manager's own. */
   style: string;
-  /** Whoever asks less is refused. */
+  /** Sellers who ask less are refused. */
   minPrice: number | null;
-  /** She sells from the warehouse, nothing dearer than the cap, and flawless pieces only if she may. */
+  /** Whether the manager sells from the warehouse, up to which price, and whether flawless items are included. */
   autoSell: boolean;
   autoSellCap: number | null;
   autoSellGreen: boolean;
@@ -35,7 +35,7 @@ declare module '../record/state' {
   interface GameState {
     wealth: WealthState;
     shopMgr: ShopManager;
-    /** Sellers whom the manager left for the player. */
+    /** Sellers whom the manager left to the player. */
     custHold: Customer[];
     lastCharityDay: number;
     charityWatchFrom: number;
@@ -44,7 +44,7 @@ declare module '../record/state' {
   }
 }
 
-/** The shop without a manager. */
+/** The default: no manager. */
 export const nobody = (): ShopManager => ({
   id: null,
   since: 0,

@@ -11,7 +11,7 @@ beforeEach(() => {
 });
 afterEach(() => setRandom());
 
-/** The weeks in which the player lost reputation; `act` does something of its own in a week. */
+/** The weeks in which the player lost reputation. `act` runs at the start of each week. */
 function strikes(save: GameState, weeks: number, act: (save: GameState) => void = () => {}): number[] {
   const lost: number[] = [];
   for (; save.day <= weeks; save.day++) {

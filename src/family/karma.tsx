@@ -10,14 +10,14 @@ import { settled } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { game } from '../record/state';
 
-/** From this net worth on the street expects good works. */
+/** Net worth from which donations are expected, in the regular economy. */
 export const CHARITY_WATCH_WORTH = 1_000_000;
-/** So many weeks it waits for one. */
+/** Weeks without a donation before penalties start. */
 export const CHARITY_GRACE_WEEKS = 26;
-/** So many weeks lie between two losses of reputation. */
+/** Weeks between two losses of reputation. */
 export const KARMA_STRIKE_EVERY = 4;
 
-/** The net worth that counts as rich in the present economy. */
+/** Net worth from which donations are expected, in the current economy. */
 export const charityMinNetWorth = (): number => rwG('charityWatch', CHARITY_WATCH_WORTH);
 
 /** The weeks since the last donation, or since the player became rich without one. */
@@ -27,7 +27,7 @@ export function charityIdleDays(): number {
   return from ? Math.max(0, day - from) : 0;
 }
 
-/** Whoever gives begins a new half year, and is forgiven. */
+/** Called after a donation: restarts the grace period and ends the penalty. */
 export function startCharityWatch(): void {
   const record = game();
   record.lastCharityDay = record.day;
@@ -39,7 +39,7 @@ function endKarmaPenalty(): void {
   Object.assign(game(), { karmaPenaltyActive: false, lastKarmaStrikeWeek: 0 });
 }
 
-/** Each week: a rich shopkeeper who gave nothing for half a year loses reputation from month to month. */
+/** Called each week: a rich player who hasn't donated for half a year loses reputation every month. */
 export function maybeKarmaStrike(): void {
   const record = game();
   if (record.ending) return;

@@ -16,7 +16,7 @@ vi.mock('../customers/arrive/walk-in', { spy: true });
 
 let save: GameState;
 
-/** A shop with this partner in charge and a full purse. The walk-ins of its week come in this order. */
+/** A shop with plenty of cash, managed by this partner. The week's walk-ins come in the given order. */
 function shop(id: string, changes: Partial<GameState> = {}, sellers: Customer[] = []): GameState {
   save = play({
     day: 30,
@@ -37,7 +37,7 @@ function shop(id: string, changes: Partial<GameState> = {}, sellers: Customer[] 
   return save;
 }
 
-/** Every draw comes out the same: 0 makes all that can happen happen, and every eye see right. */
+/** Makes every random draw return this value. With 0, every chance comes true and every `eye` is right. */
 const luck = (draw: number) => setRandom(() => draw);
 
 const report = () => save.shopMgr.lastReport?.rep ?? expect.fail();
@@ -148,7 +148,7 @@ describe('a manager’s week', () => {
     expect([bought, rejected, held.length, save.dayCustomers]).toEqual([1, 1, 2, 4]);
     expect(entries[1]).toMatchObject({ note: '这件超我权限，我没敢收，替您婉拒了', thinksReal: true });
     expect([save.cash, save.inv.length]).toEqual([1_000_000 - spent, 1]);
-    // The first of them stands at the counter, and isn't counted again.
+    // The first of them is at the counter and no longer in `custHold`.
     expect(save.customer).toMatchObject({ name: '阔客', _mgrHeld: true });
     expect(save.custHold).toHaveLength(1);
   });
@@ -175,7 +175,7 @@ describe('a manager’s week', () => {
     ];
     shop('lf9', { dayMax: 5 }, [...guests, asking(2000), asking(2000)]);
     mgrRunWeek();
-    // lf9's first ordinary visitor only comes to look.
+    // lf9's first ordinary visitor only looks around.
     expect(report()).toMatchObject({ window: 1, bought: 1, held: [] });
     expect([save.customer, ...save.custHold]).toEqual(guests);
   });

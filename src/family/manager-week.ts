@@ -27,14 +27,14 @@ import { type MgrDecision, mgrDecide, mgrStyleOf } from './decision';
 import { showWeekReport } from './door';
 import type { ShopMgrReport } from './report';
 
-/** Nobody serves more sellers in a week. */
+/** Safety limit for the number of sellers served in a week. */
 const MAX_SELLERS_SERVED = 600;
 
 const log = (text: string): void => pushLog('看店', text);
 
 /**
- * The manager serves everybody who comes this week, and reports. Those she leaves to the player come to the
- * counter one by one. False when nobody manages the shop.
+ * The manager serves all of the week's sellers and writes a report. Sellers left to the player then come to the counter
+ * one by one. Returns false without an active manager (see `mgrActive`).
  */
 export function mgrRunWeek(): boolean {
   const record = game();
@@ -62,7 +62,7 @@ export function mgrRunWeek(): boolean {
   return true;
 }
 
-/** However long the week takes on a slow phone, its sellers make no din. */
+/** Mutes the sellers' arrival sounds. Renewed for each seller, since the mute would run out on slow phones. */
 const muteArrivals = (): void => SFX.holdIn();
 
 const emptyReport = (style: string): ShopMgrReport => ({
@@ -81,7 +81,7 @@ const emptyReport = (style: string): ShopMgrReport => ({
   style,
 });
 
-/** A manager with friends may bring one special guest more. He takes the place of an ordinary seller only. */
+/** May bring in one more special guest, in place of an ordinary seller only. */
 function extraGuest({ specialChance }: ShopMgrAbility): void {
   const record = game();
   const { day } = record;
@@ -162,7 +162,7 @@ function refuse(rep: ShopMgrReport, seller: Customer, { thinksReal, note }: MgrD
   finishVisit();
 }
 
-/** The player isn't asked about everybody who asks too much. */
+/** Refuses a seller above the manager's price limit, once enough such sellers were left to the player. */
 function declineForPlayer(rep: ShopMgrReport, seller: Customer): void {
   const item = turnAway(rep, seller, true, '这件超我权限，我没敢收，替您婉拒了');
   log(`【${mgrName()}】「${seller.name}」的「${item}」超出权限，已替您婉拒。`);
@@ -200,7 +200,7 @@ function gossip(rep: ShopMgrReport): void {
   log(`${mgrName()}的八卦上了小报，声望 −1。`);
 }
 
-/** The first of those whom she left comes to the counter. A week that broke off goes on with the player. */
+/** Brings the first waiting seller to the counter. After an error, the player takes over the week's sellers. */
 function openCounter(whole: boolean): void {
   const record = game();
   const { customer, inv, custHold } = record;

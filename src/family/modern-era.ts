@@ -12,5 +12,5 @@ const MODERN_ERAS: readonly string[] = [
   '瑞士老货',
 ];
 
-/** An era after 1940. */
+/** Whether an era is from the 1940s or later. */
 export const isModernEra = (era: string): boolean => MODERN_ERAS.includes(era);

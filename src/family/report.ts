@@ -1,10 +1,10 @@
 import type { DealTier } from '../customers/deal/deal-tiers.table';
 
 interface Seen {
-  /** The seller. */
+  /** The seller's name. */
   name: string;
   arch: string;
-  /** What he brought. */
+  /** The name of the item. */
   item: string;
 }
 
@@ -21,7 +21,7 @@ export interface Refused extends Seen {
   real: boolean;
   thinksReal: boolean;
   ask: number;
-  /** Her reason. */
+  /** The manager's reason. */
   note: string;
 }
 
@@ -39,25 +39,25 @@ export interface Sold {
   profit: number;
 }
 
-/** What a manager did in one week. It stands in saves. */
+/** What a manager did in one week. Stored in saves. */
 export interface ShopMgrReport {
-  /** The sellers she dealt with, in their order, and those whom she left to the player. */
+  /** Sellers the manager dealt with, in order, and those left to the player. */
   entries: (Bought | Refused | Onlooker)[];
   held: LeftToPlayer[];
   bought: number;
   rejected: number;
   spent: number;
-  /** What the purchases should bring, less what they cost. */
+  /** Estimated sale prices of the purchases, minus their cost. */
   estProfit: number;
   fakes: number;
   absent: boolean;
   half: boolean;
   fee: number;
   repLoss: number;
-  /** Sellers who only looked. */
+  /** Number of sellers who only looked around. */
   window: number;
   style: string;
-  /** What she sold for the player, and what she left: too dear, too rare, too fine. Only when she was told to sell. */
+  /** Items sold automatically, and those kept as too expensive, too rare or flawless. Only set if selling was on. */
   autoSell?: number;
   autoSellKept?: number;
   autoSellRareKept?: number;

@@ -16,7 +16,7 @@ interface Props {
   onBack: () => void;
 }
 
-/** The licence on which a new shopkeeper writes his name, his shop's and where he comes from. */
+/** The creation page, a trading licence with the player's name, the shop's name and the origin. */
 export const CreateScreen = ({ bg, onPick, onStart, onBack }: Props) => (
   <div class="licence">
     <h1>开张立号</h1>
@@ -50,7 +50,7 @@ export const CreateScreen = ({ bg, onPick, onStart, onBack }: Props) => (
   </div>
 );
 
-/** What was typed outlives a reload: on a bad net the page may have asked for one. */
+/** Text field that keeps its value in sessionStorage: after a network error the page may have to be reloaded. */
 const NameField = ({ id, label, example }: { id: string; label: string; example: string }) => (
   <label class="name-field">
     <b>{label}</b>

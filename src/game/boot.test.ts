@@ -43,7 +43,7 @@ it('starts, keeps the last change however the page is left, and survives a game 
   expect(window.__KX_READY__).toBe(true);
   const stored = (key = MAIN) => disk.getItem(`file:${key}`) ?? '';
 
-  // A dialog of the game before has no place in a new one.
+  // A dialog of the former game must not appear in a new one.
   $('consentAgree')?.click();
   feedbackModal('旧账', '上一局的事');
   results.waiting.push({ title: '还有' });

@@ -34,7 +34,7 @@ import { closeDialog } from './saves/slots-dialog';
 import { isRoomForNewGame, showContinuePicker, startNewGameWithSlot } from './saves/slots-picker';
 import { prepareSlots, recoverSave } from './saves/slots-start';
 
-/** Starts the game; after a change of slot it goes straight on into the shop. `first.ts` has waited for the markup. */
+/** Starts the game; after a change of slots it enters the shop directly. `first.ts` has waited for the DOM. */
 export function startUp(): void {
   reportErrors();
   warnOfFailedSaves();
@@ -46,19 +46,19 @@ export function startUp(): void {
   makeRoomForSaves();
   connectSaveDatabase(handleRestoredSaves);
   boot();
-  // After the load, which writes its repairs back: from now on a page saves only what is played there.
+  // After `boot`, which writes the repaired save back: from here on, a page saves only a game played in it.
   copySavesToSlot();
   if (entering) setTimeout(() => whenNewestKnown(enterChosenGame));
 }
 
-/** Brings the page to the title: interface, saves, consent. A step that fails doesn't stop the others. */
+/** Sets up the title page: buttons, saves, consent. A step that fails doesn't stop the others. */
 export function boot(): void {
   attempt('启动错误页', () => $('kxBootError')?.remove());
   attempt('bindUI 失败', bindUI);
   attempt('自动存档', () => {
     document.addEventListener('visibilitychange', autosaveOnHide);
     window.addEventListener('pagehide', autosaveOnHide);
-    // After it, so that the last change is in the slot and in the app's files too.
+    // After the autosave, so that the last change also reaches the slot and the phone app's files.
     onLeaving(flushSlotSync);
     onLeaving(kxStoreFlush);
   });
@@ -78,7 +78,7 @@ export function boot(): void {
   attempt('启动完成', () => window.dispatchEvent(new Event('kx:ready')));
 }
 
-/** Gives the title page, the creation page and the action bar what their buttons do. */
+/** Connects the buttons of the title page, the creation page and the action bar. */
 export function bindUI(): void {
   setGameHandlers({
     startNew: startNewGameWithSlot,
@@ -90,7 +90,7 @@ export function bindUI(): void {
   registerEntry('btnExit', () => appConfirm('确定退出到开始游戏页面？当前进度已自动保存。', exitToTitle));
 }
 
-/** Whoever has begun a new game while they were looked up doesn't want them any more. */
+/** Shows the saves once the newest are known, unless the player has opened the creation page meanwhile. */
 const showSaves = (): void => withNewestSaves(() => isCreating() || showContinuePicker());
 
 const isCreating = (): boolean => !!$('screen-create')?.classList.contains('active');
@@ -108,7 +108,7 @@ function loadGame(): void {
   if (!load()) whenNewestKnown(() => state || isCreating() || recover(there));
 }
 
-/** Loads the newest copy that can be read, and says so. */
+/** Loads the newest readable copy, and tells the player. */
 function recover(there: boolean): void {
   const found = recoverSave(load);
   showContinue();
@@ -121,17 +121,18 @@ function recover(there: boolean): void {
 }
 
 /**
- * The database has brought something back, perhaps the slot that was played last: the title page offers it. A window in
- * which an older state was played goes back there; a game that was only just opened goes on with its newest state.
+ * Called when the database has restored newer saves; `last` is the slot that was played last, if it is one of them. The
+ * title page then offers it. A page with an outdated game returns to its title; a game that was only just opened
+ * continues from its newest state.
  */
 function handleRestoredSaves(last?: number): void {
-  // Whoever is about to begin a new game goes on with that.
+  // The player is creating a new game: don't interrupt.
   if (isCreating()) return;
   const opened = playedHere();
   cancelDeferredSave();
   setState(null);
   markNotPlaying();
-  // What the player has chosen himself is what he goes on with.
+  // A slot that the player has chosen stays active.
   if (last && !opened && !isEntering()) setActiveSlot(last);
   prepareSlots();
   loadGame();
@@ -140,7 +141,7 @@ function handleRestoredSaves(last?: number): void {
   if (opened && state) continueGame();
 }
 
-/** Goes on into the game that the player chose before the reload. */
+/** Enters the game that the player chose before the reload. */
 function enterChosenGame(): void {
   if (state) {
     continueGame();
@@ -150,7 +151,7 @@ function enterChosenGame(): void {
   if (storage.read(SAVE_KEY)) toast('该存档已损坏，无法读取');
 }
 
-/** Enters the game under the main key where a reload would lose everything. */
+/** Enters the game under the main key without reloading the page; `reloadIntoGame` decides when. */
 function enterAgain(): void {
   window.__kxSlotSwitching = false;
   markNotPlaying();
@@ -159,7 +160,7 @@ function enterAgain(): void {
   prepareSlots();
   load();
   showContinue();
-  // What another window has played last may lie in the database alone.
+  // The newest progress of another window may be in the database only.
   startEntering();
   whenNewestKnown(enterChosenGame);
 }
@@ -170,7 +171,7 @@ const warnOfTemporarySaves = (): void =>
     '浏览器不让本站存东西。照样可以玩，只是关掉页面，进度就没了。想留住它，请在浏览器设置里允许本站存储数据。',
   );
 
-/** Errors that nobody caught are shown, but for a notice of the web view that means nothing. */
+/** Shows uncaught errors, except for a harmless message about ResizeObserver. */
 function reportErrors(): void {
   window.onerror = (message) => {
     const text = String(message ?? '');

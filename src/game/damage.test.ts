@@ -43,7 +43,7 @@ afterEach(() => {
   setState(null);
 });
 
-/** Loads the save with everything in it, rich enough for every room, after it was changed. */
+/** Loads the whole-save fixture after a change, with enough cash and reputation to enter every room. */
 function opened(change: (save: GameState) => void): GameState {
   const save = structuredClone(whole) as unknown as GameState;
   Object.assign(save, { cash: CASH, rep: 200, ending: null });

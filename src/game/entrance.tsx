@@ -1,5 +1,5 @@
-// What a player meets before the rest of the game is there: the title page, the question about the privacy policy,
-// and for a newcomer the creation page. What only the game can do waits for it.
+// What works before the rest of the game is loaded: the title page, the privacy consent and, for a new player, the
+// creation page. A tap that needs the game waits for it.
 
 import { GAME_VERSION } from '../core/title';
 import { startEntering } from '../head/entering';
@@ -12,7 +12,7 @@ import { CreateScreen, FIRST_ORIGIN } from './CreateScreen';
 import { openPolicy } from './policy';
 import { ensurePrivacyConsent } from './policy-question';
 
-/** What the game does when these buttons are tapped. */
+/** The game's handlers for these buttons. */
 interface Game {
   /** "开始游戏" */
   startNew(): void;
@@ -24,18 +24,18 @@ interface Game {
   back(): void;
 }
 
-/** The origin that is marked on the creation page. */
+/** The origin selected on the creation page. */
 let chosen = FIRST_ORIGIN;
 let game: Game | undefined;
 let waiting: ((game: Game) => void) | undefined;
 
-/** Does something with the game, as soon as it is there; of several taps the last one counts. */
+/** Runs a step with the game's handlers, as soon as they are loaded; of several taps until then, the last one. */
 function ask(step: (game: Game) => void): void {
   if (game) step(game);
   else waiting = step;
 }
 
-/** Gives the title page its buttons, and asks for the player's consent the first time. Answers whether he is new here. */
+/** Connects the title page's buttons, and asks once for privacy consent. Returns whether the player is new. */
 export function openEntrance(): boolean {
   addOverlay('consentOverlay');
   addOverlay('policyOverlay');
@@ -45,7 +45,7 @@ export function openEntrance(): boolean {
   $('btnContinue')?.addEventListener('click', () => ask(({ goOn }) => goOn()));
   $('btnStart')?.addEventListener('click', () => {
     chosen = FIRST_ORIGIN;
-    // Nothing has to be brought to safety before a newcomer's first game: he need not wait.
+    // A new player has no saves that must be secured first: no need to wait for the game.
     if (!game && isNewcomer() && getConsent()) showCreate();
     ask(({ startNew }) => startNew());
   });
@@ -53,12 +53,12 @@ export function openEntrance(): boolean {
   return isNewcomer();
 }
 
-/** The game is there: from now on it does what is asked of it. */
+/** Connects the loaded game's handlers. */
 export function setGameHandlers(there: Game): void {
   game = there;
 }
 
-/** Does what was asked while the game was on its way. */
+/** Runs the tap that was waiting for the game to load. */
 export function runWaitingTap(): void {
   const step = waiting;
   waiting = undefined;
@@ -80,7 +80,7 @@ export function showCreate(): void {
   showOnly('screen-create');
 }
 
-/** Draws the creation page unseen while the player looks at the title. */
+/** Renders the creation page in advance, hidden, while the player looks at the title. */
 export const prerenderCreate = (): void => prerender('screen-create', putUpCreate);
 
 function putUpCreate(): void {

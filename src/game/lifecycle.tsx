@@ -1,5 +1,4 @@
-// The game's few top-level states: title page, creation page, the running game, and the card that
-// takes the place of a game that can't be shown.
+// Top-level states: title page, creation page, the running game, and the error card for a game that can't be shown.
 
 import { endLiveShow } from '../channels/live-door';
 import { attempt } from '../core/attempt';
@@ -63,7 +62,7 @@ export function showContinue(): void {
 const NEW_GAME_QUESTION =
   '新局另用一个空档位。眼下这一局留在自己的档位里，随时能从「继续游戏」接着玩。\n确定要开新局吗？';
 
-/** Begins the way into a new game; `ready` makes room for it and may refuse. */
+/** Opens the creation page for a new game; `ready` prepares a slot for it and may refuse. */
 export function startGame(ready: () => boolean): void {
   const go = () => {
     if (!ready()) return;
@@ -76,10 +75,10 @@ export function startGame(ready: () => boolean): void {
 
 const typed = (id: string): string => ($(id) as HTMLInputElement | null)?.value.trim() ?? '';
 
-/** Begins the new game as the creation page has it. */
+/** Starts the new game with what was entered on the creation page. */
 export const _doStartGame = (bg: string): void => enterWhenReady(() => begin(bg));
 
-/** Sellers have their words and the story is there before anyone enters the shop. */
+/** Enters the shop once the lazy-loaded texts of the customers and the story are there. */
 function enterWhenReady(enter: () => void): void {
   startEntering();
   openShop(() => openStory(enter));
@@ -100,7 +99,7 @@ function begin(bg: string): void {
   }
 }
 
-/** Goes on with the game in memory and opens the first thing that waits in it. */
+/** Continues the game in memory and opens the first dialog that is pending in it. */
 export const continueGame = (): void => enterWhenReady(enterContinuedGame);
 
 function enterContinuedGame(): void {
@@ -109,7 +108,7 @@ function enterContinuedGame(): void {
     repairEnding();
     progressChecks('quests');
     enterShop();
-    // Whoever came to the counter while the game was loaded must not be drawn anew.
+    // Saves the customer who came while the game was loaded: the next load must not draw another one.
     afterFrame(() => saveNow());
     if (state?.ending) stage.showEnding();
     else if (!showPending('pendingEvent')) showStoryNotice();
@@ -139,7 +138,7 @@ export function resetGame(): void {
   backToTitle();
 }
 
-/** Goes back to the title page after the game in memory was given up. */
+/** Returns to the title page after the game in memory was discarded. */
 export function backToTitle(): void {
   clearGameScreens();
   switchToTitle();
@@ -155,7 +154,7 @@ function switchToTitle(): void {
   showStart();
 }
 
-/** What the game before had to say and to show must not turn up in the next one. */
+/** Removes the former game's screens, overlays and queued messages, which must not appear in the next one. */
 function clearGameScreens(): void {
   endLiveShow();
   dropScreens();
@@ -164,7 +163,7 @@ function clearGameScreens(): void {
   dropCelebrations();
 }
 
-/** Shows a card in place of a game that can't be shown. */
+/** Shows an error card in place of a game that can't be shown. */
 export function showRecovery(error: unknown): void {
   endEntering();
   activateScreen('screen-shop');
@@ -184,7 +183,7 @@ export function showRecovery(error: unknown): void {
   $('app')?.classList.add('started');
 }
 
-/** Deletes a game that can't be shown; its text stays aside for whoever can still read it. */
+/** Deletes a game that can't be shown; its text is kept under `BROKEN_KEY` for manual recovery. */
 function resetBroken(): void {
   try {
     keepBrokenText();
@@ -195,7 +194,7 @@ function resetBroken(): void {
   hardReset();
 }
 
-/** Saves when the page is hidden, shown again or left; not on the way into another save. */
+/** Saves when the page is hidden, shown again or left; not while switching slots. */
 export function autosaveOnHide(): void {
   if (state && !window.__kxSlotSwitching) saveNow();
 }

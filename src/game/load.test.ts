@@ -34,9 +34,9 @@ it.each([
   ['a shop of the real world', 'real', 15],
 ])('leaves %s as it was played', (_, origin, weeks) => {
   playShop(origin, 7, weeks);
-  // Only a load writes its picture on an item itself.
+  // Only loading stores an item's picture on the item itself.
   for (const item of itemsOfSave(game())) item.art = item.type?.art;
-  // A seller who asks more than the player could pay is sent away.
+  // Enough cash for any seller: one who asks more than the player can pay is removed.
   game().cash += 1_000_000;
   saveNow();
   const before = stored();
@@ -54,7 +54,7 @@ it('leaves every kind of object as the game has made it', () => {
     save.inv.push(
       ...made.flatMap((item) => (item ? { ...item, ...bare, art: item.art ?? item.type.art } : [])),
     );
-  /** What goes into the warehouse by itself. */
+  /** For a function that puts its item into the warehouse itself. */
   const arrive = (come: () => void) => {
     const others = save.inv;
     save.inv = [];

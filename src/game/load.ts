@@ -40,7 +40,7 @@ export function load(): boolean {
 }
 
 function enter(record: GameState): void {
-  // First of all it is the game being played: the steps below read it as such.
+  // First, because the steps below read the record as the game being played.
   setState(record);
   rwApplyMoneyTables();
   migrate(record);
@@ -48,7 +48,7 @@ function enter(record: GameState): void {
   attempt('玉作藏品', () => pruneDsCollection(record));
   attempt('巡展待结算回仓失败', () => bringExhibitsHome(record));
   if (record.fieldwork261) attempt('修复坊', workroom);
-  // Whoever takes his place has something to say.
+  // A customer who replaces a removed one needs the lazy-loaded texts.
   whenTextsLoaded(() => {
     if (state !== record) return;
     attempt('超预算客人', customerDropUnaffordableV219);

@@ -14,7 +14,7 @@ afterEach(() => {
   setState(null);
 });
 
-/** Repairs a save as a load does, twice: the second time nothing may change any more. */
+/** Migrates a save twice: the second run must not change anything. */
 function repaired(fields: object): GameState {
   const once = pass(fields);
   expect(pass(once)).toEqual(once);
@@ -23,7 +23,7 @@ function repaired(fields: object): GameState {
 
 function pass(fields: object): GameState {
   const save = JSON.parse(JSON.stringify(fields));
-  // It is already the game being played.
+  // As in `load`, it is already the game being played.
   setState(save);
   expect(migrate(save)).toBe(save);
   return JSON.parse(JSON.stringify(save));
@@ -171,7 +171,7 @@ describe('stock', () => {
       'c',
     ]);
     expect(save.tour).toMatchObject({ type: 'national', heat: 0, items: [{ id: 't' }] });
-    // The centrepiece went on tour.
+    // The centrepiece is on tour.
     expect(save.gallery.throneId).toBeNull();
     expect([save.galleryEver, save.galleryCatEver]).toEqual([2, { 瓷器: 2 }]);
   });

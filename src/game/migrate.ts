@@ -38,20 +38,20 @@ import { freshRecord } from './fresh';
 
 type Repair = (save: GameState) => void;
 
-/** A repair that may fail without harm to the others; after any other failure the save can't be used. */
+/** Wraps a repair that may fail without harm to the others; if any other repair fails, the save can't be used. */
 const alone =
   (name: string, repair: Repair): Repair =>
   (save) =>
     attempt(name, () => repair(save));
 
-/** Fields that stay away when they are absent: their owners read something into that. */
+/** Fields without a default: their absence has a meaning. */
 const FIELDS_WITHOUT_DEFAULT: readonly (keyof GameState)[] = [
   'realWorld',
   'rescueLabor',
   'storyCursor',
   'followups',
   'scamMastered',
-  // Worked out by repairs of their own.
+  // Set by repairs of their own.
   'relicAuthFlipDone',
   'tools',
   'toolCurveVersion',
@@ -59,7 +59,7 @@ const FIELDS_WITHOUT_DEFAULT: readonly (keyof GameState)[] = [
   'story',
 ];
 
-/** Gives every field that is missing or of the wrong kind what a new game has. */
+/** Gives every field that is missing or of the wrong type the default of a new game. */
 function fillDefaults(save: GameState): void {
   const standard: Partial<GameState> = freshRecord({
     player: '掌柜',
@@ -75,12 +75,12 @@ function fillDefaults(save: GameState): void {
 }
 
 /**
- * What every loaded save goes through, in this order. Each repair can run twice. A field that has got another name is
- * moved to it before `fillDefaults`, which would fill the new one.
+ * The migrations of every loaded save, in this order. Each must be idempotent. A renamed field has to be moved before
+ * `fillDefaults`, which would fill the new name with a default.
  */
 const REPAIRS: readonly Repair[] = [
   returnOldConsignments,
-  // Names first: categories and pictures are found by them.
+  // Names first: categories and pictures are looked up by them.
   alone('旧物更名', migrateDupItemNames),
   alone('稀世更名', migrateFixRenamedRelics),
   alone('稀世归类', migrateRelicCats),
@@ -89,7 +89,7 @@ const REPAIRS: readonly Repair[] = [
   alone('客人相貌', migrateCustomerSex),
 
   fillDefaults,
-  // The week first: the others hold theirs against it.
+  // First, because it repairs the week, with which the others compare theirs.
   repairRecord,
   repairOrigin,
   repairEconomy,
@@ -123,7 +123,7 @@ const REPAIRS: readonly Repair[] = [
   alone('墓中旧物', repairTombVisuals),
 ];
 
-/** Brings the save of any earlier version up to date, in place. It shows and stores nothing. */
+/** Migrates a save of any earlier version, in place. Neither draws nor saves anything. */
 export function migrate(save: GameState): GameState {
   for (const repair of REPAIRS) repair(save);
   return save;

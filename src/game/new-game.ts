@@ -12,7 +12,7 @@ import { own } from '../record/shape';
 import { setState } from '../record/state';
 import { freshRecord } from './fresh';
 
-/** A name that starts the shop deep in the red. */
+/** A player name that starts the game with hugely negative cash. */
 const HEAVY_NAME = 'uxu';
 const HEAVY_DEBT = -100_000_000;
 
@@ -36,7 +36,7 @@ export function newGame(bgKey: string, name: string, shop: string): void {
   if (line) record.tools[line] = 1;
   setState(record);
 
-  // The first week already has the prices of its economy.
+  // Before the rolls: the first week already has the prices of its economy.
   rwApplyMoneyTables();
   rollEvent();
   computeDayMax();

@@ -15,7 +15,7 @@ const PROMISE =
 
 const waiting: (() => void)[] = [];
 
-/** Goes on with `cb` once the player's answer to the privacy policy is known; asks for it the first time. */
+/** Calls `cb` once the player has answered the privacy policy; asks the first time. */
 export function ensurePrivacyConsent(cb: () => void): void {
   const question = $('consentOverlay');
   if (getConsent() || !question) {
@@ -55,8 +55,7 @@ export function ensurePrivacyConsent(cb: () => void): void {
       </div>
     </Panel>
   ));
-  // Some browsers take such questions off every page: then it is as if there were none. One that is only out of sight
-  // stays.
+  // Some browsers hide consent dialogs: go on without an answer then. A dialog that is only out of view stays.
   const eye = new IntersectionObserver(() => {
     if (question.getClientRects().length) return;
     eye.disconnect();
@@ -74,7 +73,7 @@ function decline(): void {
   setConsent('declined');
   waiting.length = 0;
   hideOverlay('consentOverlay');
-  // The app may be gone before the store writes by itself.
+  // Flushes the answer: the app may exit before the delayed write.
   kxStoreFlush();
   const app = androidBridge();
   if (app.exitApp) {

@@ -2,13 +2,13 @@ import { hideOverlay, showOverlay } from '../page/overlay';
 import { Button, Panel, Segments } from '../page/parts';
 import './consent.css';
 
-/** The pages lie beside the game in `public/`. Whoever changes what the game keeps or sends changes them too. */
+/** These pages are in `public/`. They must be updated when the game stores or sends other data than before. */
 const PAGES = [
   ['privacy', '隐私政策'],
   ['sdk', '第三方 SDK'],
 ] as const;
 
-/** Shows what the game keeps and sends, and whose software the phone app carries. */
+/** Shows the privacy policy, or the list of third-party SDKs in the phone app. */
 export function openPolicy(page: (typeof PAGES)[number][0] = 'privacy'): void {
   const view = () => (
     <Panel

@@ -46,10 +46,7 @@ import { warehouseServices } from '../warehouse/wh-services';
 import { CRAFTS, JADE_KINDS, STONE_GRADES } from '../workshop/crafts.table';
 import { showScreen } from './frame/screens';
 
-/**
- * Lets each room do what those below it ask for without knowing it: it extends a function of theirs, or puts
- * something into one of their registries.
- */
+/** Connects rooms with higher ones that they can't import: extends their functions and fills their registries. */
 export function connectRooms(): void {
   goTo.extend(() => showScreen);
   withRenderCache.extend(() => (drawing) => withCachedNetWorth(drawing));

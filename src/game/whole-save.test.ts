@@ -13,9 +13,9 @@ import { load } from './load';
 import save from './whole-save.fixture.json';
 
 /**
- * What must be there after the save was loaded: each field of the record, and on the first piece of the warehouse each
- * mark that a piece can have. A new one is added to the save. A renamed one stays in it under its old name, as on the
- * players' phones; it is translated in `migrate`, and here: `const { custHold: waiting, ...others } = save`.
+ * What a loaded save must contain: every field of the record, and on the first item of the warehouse every field that
+ * an item can have. Add new fields to the fixture. A renamed field keeps its old name there, as in the players' saves;
+ * it is renamed in `migrate`, and here: `const { custHold: waiting, ...others } = save`.
  */
 const whole: Record<keyof GameState, unknown> & { inv: Record<keyof Item, unknown>[] } = save;
 
@@ -24,7 +24,7 @@ it('a save with everything that a player can have loses nothing when it is loade
   setStorage(disk);
   disk.setItem(SAVE_KEY, JSON.stringify(save));
   expect(load()).toBe(true);
-  // These rooms look through their records when the player enters.
+  // These rooms repair their records when the player enters.
   for (const enter of [duel, nightAuction, workroom, tombs, stoneWorkshop]) enter();
   expect(JSON.parse(JSON.stringify(state))).toEqual(whole);
 });

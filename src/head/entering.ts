@@ -1,19 +1,19 @@
-/** Set before a reload that goes straight on into the game. */
+/** Key in sessionStorage, set before a reload that enters the game directly. */
 export const PENDING_CONTINUE_KEY = 'kexuan_lanqiao_pending_continue_v1';
 
-/** On the way into a game the title page and the creation page take no tap. */
+/** Disables taps on the title page and the creation page while a game is being entered. */
 export const startEntering = (): void => document.documentElement.classList.add('entering');
 
 export const isEntering = (): boolean => document.documentElement.classList.contains('entering');
 
-/** The game is there, or it can't be entered. */
+/** Called when the game is entered, or can't be. */
 export const endEntering = (): void => document.documentElement.classList.remove('entering');
 
-/** A page that was reloaded to go on into a game is on the way from its first moment. */
+/** Disables these taps from the start on a page that was reloaded to enter a game. */
 export function startEnteringIfPending(): void {
   try {
     if (sessionStorage.getItem(PENDING_CONTINUE_KEY)) startEntering();
   } catch {
-    // Without that store no game is on its way.
+    // Without sessionStorage, no game is being entered.
   }
 }

@@ -5,12 +5,12 @@ const WIDEST = 720;
 /** From this width a screen counts as a tablet. */
 const TABLET = 600;
 
-/** What the web view says about the screen; 0 where it says nothing. */
+/** The screen's size as the web view reports it; 0 where it reports nothing. */
 export interface Screen {
   /** The viewport. */
   width: number;
   height: number;
-  /** Physical pixels for each logical one. */
+  /** Device pixel ratio. */
   ratio: number;
   /** The device's short and long side. */
   short: number;
@@ -18,7 +18,7 @@ export interface Screen {
 }
 
 export interface Fit {
-  /** The viewport's true width. */
+  /** The viewport's corrected width. */
   seen: number;
   scale: number;
   /** The stage's width before scaling. */
@@ -26,13 +26,13 @@ export interface Fit {
   panelZoom: number;
 }
 
-/** The viewport as it really is: some web views report physical pixels, or nothing sensible yet. */
+/** Returns the viewport's corrected size: some web views report physical pixels, or nothing sensible yet. */
 function correct({ width, height, ratio, short, long }: Screen): { w: number; h: number } {
   let w = width || WIDTH;
   let h = height || HEIGHT;
   if (short > 0 && ratio > 1 && w >= 700 && w >= 0.9 * short) {
     const logical = short / ratio;
-    // Phones are slimmer than 0.58, tablets are not: a tablet that reports well is left alone.
+    // Phones have an aspect ratio below 0.58, tablets don't: a tablet that reports correctly is left alone.
     if (logical >= 320 && logical <= 520 && (long ? short / long : 1) <= 0.58) w = logical;
   }
   if (w < 360 && short > 0 && ratio > 0 && short / ratio >= 360 && short / ratio <= 520) w = short / ratio;
@@ -40,7 +40,7 @@ function correct({ width, height, ratio, short, long }: Screen): { w: number; h:
   return { w, h };
 }
 
-/** How the stage and the panels of the dialogs fit on a screen. */
+/** Calculates the scale of the stage and of the dialogs' panels for a screen. */
 export function fitTo(screen: Screen): Fit {
   const { w, h } = correct(screen);
   let stage = WIDTH;
@@ -52,7 +52,7 @@ export function fitTo(screen: Screen): Fit {
   } else {
     scale = Math.min(Math.max(Math.min(w / WIDTH, h / HEIGHT), 0.34), 1.6);
   }
-  // Whatever was corrected above: the tabs at the stage's foot stay on the screen.
+  // Fits the reported viewport, whatever was corrected above: the tabs at the bottom must stay visible.
   if (screen.height > 200 && scale * HEIGHT > screen.height + 1) scale = screen.height / HEIGHT;
   if (screen.width > 200 && scale * stage > screen.width + 1) scale = screen.width / stage;
   return { seen: w, scale, stage, panelZoom: panelZoom(w, scale) };
@@ -67,7 +67,7 @@ function readScreen(): Screen {
   const view = window.visualViewport;
   const root = document.documentElement;
   const sides = [window.screen?.width || 0, window.screen?.height || 0];
-  // Some phones let the player magnify any page: then he sees a part of it, and the stage is fitted to the whole.
+  // Factors out pinch zoom, which some phones allow on any page: the whole page counts, not its visible part.
   const magnified = Math.max(1, view?.scale || 1);
   const height = (view?.height || window.innerHeight || root.clientHeight) * magnified;
   return {
@@ -79,7 +79,7 @@ function readScreen(): Screen {
   };
 }
 
-/** How much of the page lies under the notch or the home bar: only a style is told. */
+/** Height of the safe area inset (notch or home bar), in px. Only CSS can read it, hence the custom property. */
 function covered(edge: 'top' | 'bottom'): number {
   const root = document.documentElement;
   root.style.setProperty('--covered', `env(safe-area-inset-${edge})`);
@@ -103,11 +103,11 @@ export function fitViewport(force: boolean): void {
     write('--wide', fit.stage / WIDTH);
     write('--high', screen.height || HEIGHT, 'px');
   } catch {
-    // The style sheet's own size stands.
+    // The style sheet's default size stays.
   }
 }
 
-/** Changes too small to see are not written, so that the stage doesn't tremble. */
+/** Sets a custom property. Changes too small to see are skipped, so that the stage doesn't jitter. */
 function write(name: string, value: number, unit = ''): void {
   if (Math.abs(value - (written[name] ?? -1)) < 0.004) return;
   written[name] = value;

@@ -1,13 +1,13 @@
-// Turns a start that never finishes into a page that says so, with a button to try again.
+// Shows an error page with a retry button if the game doesn't finish starting.
 
 const START_TIMEOUT_MS = 23_000;
 const UNKNOWN = '未知错误';
 
 declare global {
   interface Window {
-    /** The game's script has begun to run; for a look from outside. */
+    /** Whether the game's script has begun to run; for debugging from outside. */
     __KX_BOOTED__?: boolean;
-    /** The game has started; sent as the event "kx:ready" too. */
+    /** Whether the game has started; also sent as the event "kx:ready". */
     __KX_READY__?: boolean;
   }
 }
@@ -22,7 +22,7 @@ function record(message: unknown): void {
   if (timedOut) kxShowErr(lastError);
 }
 
-/** The page that is shown when the game doesn't start. It needs neither style sheet nor script. */
+/** Shows the error page for a failed start. It needs neither a style sheet nor the game's script. */
 export function kxShowErr(message: string): void {
   try {
     let line = document.getElementById('kxErrMsg');
@@ -51,11 +51,11 @@ export function kxShowErr(message: string): void {
     }
     line.textContent = message || UNKNOWN;
   } catch {
-    // There is nothing left to tell it with.
+    // Nothing is left to show the error with.
   }
 }
 
-/** Reloads; inside the app its packaged start page is opened instead, where the build names one. */
+/** Reloads the page; in the phone app, opens the packaged start page instead, if the build names one. */
 function startAgain(): void {
   const packaged = import.meta.env.VITE_START_ADDRESS;
   if (packaged && window.KxSaveStore) location.href = packaged;
@@ -73,7 +73,7 @@ function finish(): void {
 function onError(event: ErrorEvent | Event): void {
   const source = event.target;
   if (source instanceof Element) {
-    // A picture that is missing is no reason not to start.
+    // A missing image is no reason not to start.
     console.warn('[资源缺失]', source.getAttribute('src') || source.getAttribute('href') || source.tagName);
     return;
   }
@@ -82,7 +82,7 @@ function onError(event: ErrorEvent | Event): void {
   record(message || 'Script error.');
 }
 
-/** Watches the start from here on. */
+/** Starts watching the start-up. */
 export function guardStart(): void {
   window.__KX_BOOTED__ = false;
   window.__KX_READY__ = false;

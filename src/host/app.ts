@@ -1,10 +1,10 @@
 import { getConsent } from './consent';
 
-/** The phone app itself: rewarded videos, clipboard, pictures, leaving. */
+/** Bridge to the phone app: rewarded videos, clipboard, pictures, exit. */
 export interface AndroidBridge {
   /** Starts one rewarded video; the answer arrives through `onGameReward260(id, ok, reason)`. */
   showRewardAdFor(id: string): unknown;
-  /** Withdraws a request that got no answer. */
+  /** Cancels a request that got no answer. */
   cancelRewardAdFor(id: string): unknown;
   copyText(text: string): unknown;
   /** Saves a PNG picture, given as base64 text; the answer arrives through `__onSaveImage(ok, msg)`. */
@@ -14,11 +14,11 @@ export interface AndroidBridge {
   exitApp(): unknown;
 }
 
-/** The phone app's files behind the key-value store; every call answers at once. */
+/** The phone app's files for the saves, a synchronous key-value store. */
 export interface KxSaveStore {
-  /** The JSON text of one object: every stored key with its text. */
+  /** The JSON text of an object with every stored key and its text. */
   loadAll(): string;
-  /** Only the answer true means that the text was stored. */
+  /** Returns true only if the text was stored. */
   put(key: string, text: string): unknown;
   remove(key: string): unknown;
   usedBytes(): number | string;
@@ -46,33 +46,33 @@ export interface TapTapBridge {
   submitCodex(score: number): unknown;
   submitGratitude(score: number): unknown;
   submitJade(score: number): unknown;
-  /** Opens the platform's own page of a board. */
+  /** Opens the platform's own page of a leaderboard. */
   openBoard(type: string): unknown;
-  /** One page of a board, the first for an empty cursor; `TapTap.onRankPage` or `TapTap.onRankError` answers. */
+  /** Loads a page of a board, the first for an empty cursor; `TapTap.onRankPage` or `TapTap.onRankError` answers. */
   loadRank(type: string, cursor: string): unknown;
-  /** The player's own place; `TapTap.onMyRank` answers. */
+  /** Loads the player's own rank; `TapTap.onMyRank` answers. */
   loadMyRank(type: string): unknown;
 }
 
-/** How the app's file store is doing, for the messages about storage. */
+/** Status of the phone app's file store, for messages about storage. */
 export interface KxStoreStat {
   ready: boolean;
-  /** Keys taken over from the web view's own store at this start. */
+  /** Number of keys migrated from localStorage at this start. */
   migrated: number;
   writes: number;
   fails: number;
   lastErr: string;
   bytes: number;
-  /** "file" while the app's files serve. */
+  /** "file", or "localStorage" if that could not be replaced. */
   using: string;
   /** The app's files could not be read: nothing of the game is written to them until a restart. */
   sealed: boolean;
 }
 
-/** Stands in the app's files until the game has asked the browser's database, too, for what they take over. */
+/** Set in the phone app's files when they take over from localStorage, until IndexedDB was searched, too. */
 export const PENDING_DATABASE_SEARCH_KEY = 'store-database-unasked';
 
-/** What the game's keys take up in the app's file store. */
+/** Size of the game's keys in the phone app's files. */
 export interface KxStoreFootprint {
   kb: number;
   keys: number;
@@ -86,11 +86,12 @@ declare global {
   interface Window {
     AndroidBridge?: Partial<AndroidBridge>;
     KxSaveStore?: Partial<KxSaveStore>;
-    /** These three are there only while the app's file store serves. */
+    /** Exists only in the phone app. */
     KxStoreStat?: KxStoreStat;
+    /** These two exist only while the phone app's files replace localStorage. */
     kxStoreFlush?: () => void;
     kxStoreFootprint?: () => KxStoreFootprint;
-    /** Told how many writes to the app's files have failed since the page was loaded. */
+    /** Callback with the number of writes to the phone app's files that have failed since the page was loaded. */
     __kxStoreFlushWarn?: (count: number) => void;
     CloudSaveBridge?: Partial<CloudSaveBridge>;
     TapTapBridge?: Partial<TapTapBridge>;
@@ -100,10 +101,9 @@ declare global {
 /** The page's window: an empty one where rules run without a page. */
 export const page = (): Partial<Window> => (typeof window === 'undefined' ? {} : window);
 
-// Each object may be missing and each may lack methods, so a caller writes one question mark for
-// both: `androidBridge().copyText?.(text)`. The calls may throw.
+// A bridge may be missing, or may lack methods: `androidBridge().copyText?.(text)` covers both. The calls may throw.
 export const androidBridge = (): Partial<AndroidBridge> => page().AndroidBridge ?? {};
 export const cloudSaveBridge = (): Partial<CloudSaveBridge> => page().CloudSaveBridge ?? {};
-/** The store platform hears of a player only once he has agreed to the privacy policy: else it isn't there at all. */
+/** Whether the store platform may be used: only after the player has agreed to the privacy policy. */
 export const isTapTapAvailable = (): boolean => !!page().TapTapBridge && getConsent() === 'granted';
 export const tapTapBridge = (): Partial<TapTapBridge> => (isTapTapAvailable() && page().TapTapBridge) || {};

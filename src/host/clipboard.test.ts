@@ -7,7 +7,7 @@ afterEach(() => {
   window.AndroidBridge = undefined;
 });
 
-/** Puts the three ways to the clipboard in place; each answers, refuses or fails. */
+/** Mocks the three ways to the clipboard; each works, refuses or throws. */
 function ways(app: 'yes' | 'fails' | 'none', selection: boolean, clipboard: 'yes' | 'refuses' | 'none') {
   const took: string[] = [];
   if (app !== 'none') {

@@ -1,14 +1,14 @@
 import { androidBridge } from './app';
 
-/** Puts a text on the clipboard; true once it is there. It never fails its caller. */
+/** Copies a text to the clipboard; resolves to whether it worked. Never throws. */
 export async function copyText(text: string): Promise<boolean> {
   if (!text) return false;
-  // The app comes first: a page opened from its local files may not be allowed to.
+  // The app first: a page opened from local files may have no access to the clipboard.
   for (const way of [throughApp, throughSelection, throughClipboard]) {
     try {
       if (await way(text)) return true;
     } catch {
-      // The next way may do.
+      // Try the next way.
     }
   }
   return false;

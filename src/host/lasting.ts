@@ -1,41 +1,42 @@
-// A browser writes localStorage to the disk the more seldom the more text a page puts there: if it is killed, minutes are
-// missing. What its database (IndexedDB) has taken lasts at once, and has room where that store is full.
+// Saves in IndexedDB, written by a worker. The more text a page writes to localStorage, the less often the browser
+// flushes it to disk: if it is killed, minutes are lost. IndexedDB persists a write at once, and has room when
+// localStorage is full.
 import { APPLY_CHANGE_SOURCE, type Change, follow } from '../core/follow';
 import { PENDING_DATABASE_SEARCH_KEY } from './app';
 import { storage } from './storage';
 
-/** What a slot holds since a moment: a game, or nothing. Behind a minus sign stands the slot's backup. */
+/** The content of a slot since `moment` (ms). An empty text is an empty slot; a negative slot is its backup. */
 export interface DatabaseSave {
   slot: number;
   moment: number;
   text: string;
 }
 
-/** The same of the game being played. */
+/** The same for the game being played, as a record instead of JSON. */
 export interface PlayedGame extends Pick<DatabaseSave, 'slot' | 'moment'> {
   record: object;
 }
 
-/** The game's door to the database. Nobody waits for a write. */
+/** Access to the saves in IndexedDB. Writes are not awaited. */
 export interface SaveDatabase {
-  /** What it was given after the moment that is named for each slot. */
+  /** Returns the games that were saved later than the moment given for their slot. */
   newer(than: Readonly<Record<number, number>>): Promise<DatabaseSave[]>;
   put(game: DatabaseSave | PlayedGame): void;
-  /** Hears of a record, or the beginning of one, before it is put there: then only what changes has to follow. */
+  /** Copies a record, or the beginning of one, to the worker before the first `put`, which then only sends a diff. */
   prepare(record: object): void;
 }
 
 let replacement: ((lost: () => void) => SaveDatabase) | undefined;
 
-/** Puts another store in place, for tests. */
+/** Replaces the IndexedDB store, for tests. */
 export const setSaveDatabase = (open: typeof replacement): void => {
   replacement = open;
 };
 
 /**
- * The browser's database; nothing in the phone app, whose own files last. Only when these have just taken over the
- * browser's store, the newest may still lie here. `lost` hears that there is no database, or that it refuses to read or to
- * keep something: it is no use any more.
+ * Returns the IndexedDB store; undefined in the phone app, whose own files are durable. Exception: if these have only
+ * just taken over from localStorage, the newest save may still be in IndexedDB. `lost` is called when there is no
+ * database, or when it fails to read or write: the store is unusable from then on.
  */
 export function openSaveDatabase(lost: () => void): SaveDatabase | undefined {
   if (replacement) return replacement(lost);
@@ -70,22 +71,23 @@ export function openSaveDatabase(lost: () => void): SaveDatabase | undefined {
         whole = true;
         return { slot: game.slot, moment: game.moment, change: follow(copy, game.record as typeof copy) };
       }),
-    // After a save the copy is whole: a beginning would only take away from it.
+    // After the first save the worker's copy is complete: a partial record would truncate it.
     prepare: (record) => {
       if (!whole) send(() => ({ change: follow(copy, record as typeof copy) }));
     },
   };
 }
 
-/** What the other thread hears: a question, or a slot's text, or what has changed in the game being played. */
+/** A message to the worker: a query (`than`), a slot's text, or a diff of the game being played (`change`). */
 interface Message extends Partial<DatabaseSave> {
   than?: Readonly<Record<number, number>>;
   change?: Change | undefined;
 }
 
 /**
- * The database's keeper, on a thread of its own: a long text would hold the page up. To outlive the browser is enough,
- * nobody waits for the disk. It speaks the language of the oldest web view.
+ * Source of the worker that writes to IndexedDB: on the main thread, a long text would block the page. Writes only have
+ * to survive the browser, so they don't wait for the disk ("relaxed"). The build doesn't transpile this string: it must
+ * run in the oldest web view as it is.
  */
 const DATABASE_WORKER_SOURCE = `var database;
 function open() {

@@ -1,4 +1,4 @@
-/** A key-value store that lives in memory and works like the page's own. */
+/** In-memory replacement for localStorage. */
 export class MemoryStore {
   protected readonly texts = new Map<string, string>();
 

@@ -1,17 +1,17 @@
 import { MemoryStore } from './memory-store';
 
-/** A key-value store of the page, as the web view offers it. */
+/** The methods of localStorage and sessionStorage that the game uses. */
 export type PageStore = Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | 'key' | 'length'>;
 
-/** The game's door to one key-value store. */
+/** Access to localStorage or sessionStorage. */
 export interface Store {
   /** The text under a key; null when there is none or the store can't be read. */
   read(key: string): string | null;
-  /** Keeps a text under a key. Throws when the store refuses it. */
+  /** Stores a text under a key. Throws when the store refuses it. */
   write(key: string, text: string): void;
-  /** Forgets a key. Throws when the store refuses. */
+  /** Removes a key. Throws when the store refuses. */
   remove(key: string): void;
-  /** A text that lies safe elsewhere and finds no room here is read as if it did, until what lies here is changed. */
+  /** Makes `read` return a text that found no room but is safe elsewhere, until the key's stored value changes. */
   lend(key: string, text: string): void;
   /** Every key that holds a text, the game's and others'. Throws when the store can't be read. */
   keys(): string[];
@@ -19,11 +19,11 @@ export interface Store {
 
 interface Door extends Store {
   replacement?: PageStore;
-  /** The page has no such store: this one ends with the page. */
+  /** The browser offers no such store: the data is kept in memory and lost with the page. */
   inMemory: boolean;
 }
 
-// The page's store is asked for at each use: the phone app's file store takes its place at start-up.
+// Gets the browser's store anew at each use: the phone app's file store replaces localStorage at start-up.
 function door(ofPage: () => PageStore): Door {
   const lent = new Map<string, { text: string; over: string | null }>();
   const kept = (key: string): string | null => {
@@ -38,17 +38,17 @@ function door(ofPage: () => PageStore): Door {
     read(key) {
       const own = kept(key);
       const other = lent.get(key);
-      // Another window may have stored a newer one.
+      // If the stored value has changed since, another window may have saved a newer one.
       return other?.over === own ? other.text : own;
     },
     write(key, text) {
       const store = place();
       try {
-        // Storing a large text takes long, also one that is there already.
+        // `setItem` is slow for a large text, even if it is unchanged.
         if (kept(key) !== text) store.setItem(key, text);
         lent.delete(key);
       } catch (error) {
-        // One that is empty and takes nothing is as good as none.
+        // A store that is empty and still refuses a write is unusable: fall back to memory.
         if (self.replacement || store.length) throw error;
         withoutPage().setItem(key, text);
       }
@@ -74,7 +74,7 @@ function door(ofPage: () => PageStore): Door {
       const store = ofPage();
       if (store) return store;
     } catch (error) {
-      // The browser forbids it; or there is no browser.
+      // The browser denies access; rethrow if there is no browser at all.
       if (typeof window === 'undefined') throw error;
     }
     return withoutPage();
@@ -85,39 +85,39 @@ function door(ofPage: () => PageStore): Door {
 const lasting = door(() => window.localStorage);
 const passing = door(() => window.sessionStorage);
 
-/** What stays until the app is removed: saves, preferences, consent. */
+/** localStorage, or the phone app's files: saves, preferences and consent. Kept until the app is removed. */
 export const storage: Store = lasting;
 
-/** What survives a reload of the page but not its closing. */
+/** sessionStorage: survives a reload of the page, but not its closing. */
 export const shortStorage: Store = passing;
 
-/** Puts other stores in place (tests use `MemoryStore`); without them, the page's own. */
+/** Replaces localStorage and sessionStorage, for tests; without arguments, restores the browser's own. */
 export function setStorage(store?: PageStore, short?: PageStore): void {
   Object.assign(lasting, { replacement: store, inMemory: false });
   Object.assign(passing, { replacement: short, inMemory: false });
 }
 
-/** Whether the browser lets the game keep anything; if not, it runs from memory and ends with the page. */
+/** Whether localStorage is available; if not, the game runs from memory and its progress is lost with the page. */
 export const isLocalStorageAvailable = (): boolean => !lasting.inMemory;
 
-/** Asks the browser to throw nothing away when the phone runs out of room, or after weeks without a visit. */
+/** Requests persistent storage: else the browser may evict the saves when space runs out, or after weeks. */
 export function requestPersistentStorage(): void {
   navigator.storage?.persist?.().catch(() => {
-    // It keeps what it can.
+    // Refused: the saves stay, but may be evicted.
   });
 }
 
 /**
- * Writes every changed key to the phone app's files now instead of a moment later. Call it after
- * `save()` where closing the app at once must not undo a result. Without the app it does nothing.
+ * Flushes every changed key to the phone app's files now instead of a moment later. Call it after `saveNow()` where
+ * closing the app at once must not undo a result; `save()` does it itself. Does nothing outside the app.
  */
 export function kxStoreFlush(): void {
   if (typeof window !== 'undefined') window.kxStoreFlush?.();
 }
 
 /**
- * Writes every changed key to the phone app's files and throws when the phone refused one. Whoever is about to
- * remove or overwrite the only other copy calls it first.
+ * Flushes every changed key to the phone app's files and throws if a write failed. Call it before removing or
+ * overwriting the only other copy.
  */
 export function flushFilesOrThrow(): void {
   const fails = () => (typeof window === 'undefined' ? 0 : window.KxStoreStat?.fails);

@@ -8,7 +8,7 @@ import { installStoreShim } from './store-shim';
 const SAVE = 'kexuan_lanqiao_save_v5';
 let disk: MemoryStore;
 
-/** Opens the page anew, as after a restart of the app; the phone's disk stays. */
+/** Opens the page anew, as after a restart of the app; the phone's files are kept. */
 function open(old: MemoryStore = new MemoryStore(), prepare?: (phone: ReturnType<typeof phoneApp>) => void) {
   const page = Object.assign(new EventTarget(), { localStorage: old, setTimeout, clearTimeout });
   vi.stubGlobal('window', page);

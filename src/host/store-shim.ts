@@ -1,13 +1,13 @@
-// The phone app keeps the saves in its own files, because the web view's store is small. This takes
-// the place of the page's store before anything else reads it: one look into the files at start-up,
-// then every read comes from memory and only changed keys are written back.
+// Replaces localStorage in the phone app by the app's own files, because the web view's localStorage is small.
+// Installed before anything else reads localStorage. The files are read once at start-up; then every read comes from
+// memory, and only changed keys are written back.
 import { type KxSaveStore, type KxStoreStat, PENDING_DATABASE_SEARCH_KEY } from './app';
 import { MemoryStore } from './memory-store';
 
 const PAGE_STORE = 'localStorage';
 const FLUSH_DELAY = 400;
 
-/** Stands in the files while an older store is being taken over: a start that finds it goes on. */
+/** Set in the files while localStorage is migrated to them: a start that finds it resumes the migration. */
 const PENDING_MIGRATION_KEY = 'store-take-over';
 
 const isGameKey = (key: string) => /^(kexuan|kx_)/.test(key);
@@ -15,11 +15,11 @@ const reason = (error: unknown) => (error instanceof Error ? error.message : Str
 
 type Files = Pick<KxSaveStore, 'loadAll' | 'put'> & Partial<KxSaveStore>;
 
-/** The page's store while the app's files serve. */
+/** Replacement for `window.localStorage`, backed by the phone app's files. */
 class FileStore extends MemoryStore {
   private readonly dirty = new Set<string>();
   private timer: number | undefined;
-  /** Failed writes since the page was loaded; never goes back. */
+  /** Number of failed writes since the page was loaded; never reset. */
   private flushFails = 0;
 
   constructor(
@@ -29,7 +29,7 @@ class FileStore extends MemoryStore {
     super();
   }
 
-  /** Takes over what the files hold; throws when they can't be read whole. */
+  /** Reads all files into memory; throws when they can't be read completely. */
   load(): void {
     this.texts.clear();
     const text = this.files.loadAll();
@@ -39,12 +39,12 @@ class FileStore extends MemoryStore {
     for (const [key, value] of Object.entries(stored)) this.texts.set(key, String(value));
   }
 
-  /** Whether older saves still have to be taken over: nothing is stored, or the app was closed halfway. */
+  /** Whether localStorage must still be migrated: the files are empty, or the app was closed during the migration. */
   get wantsOlder(): boolean {
     return !this.texts.size || this.texts.has(PENDING_MIGRATION_KEY);
   }
 
-  /** Copies the game's keys of an older store; they wait for the next flush. */
+  /** Copies the game's keys from localStorage; the next flush writes them to the files. */
   takeOver(old: Storage): void {
     for (let n = 0; n < old.length; n++) {
       const key = old.key(n);
@@ -79,7 +79,7 @@ class FileStore extends MemoryStore {
     keys.forEach(this.removeFile);
   }
 
-  /** Writes every changed key now; one that fails is tried again at the next flush. */
+  /** Writes every changed key now; a failed one is retried at the next flush. */
   readonly flush = (): void => {
     window.clearTimeout(this.timer);
     this.timer = undefined;
@@ -91,7 +91,7 @@ class FileStore extends MemoryStore {
     try {
       window.__kxStoreFlushWarn?.(this.flushFails);
     } catch {
-      // The warning is the game's business; the store goes on.
+      // An error in the callback must not stop the store.
     }
   };
 
@@ -114,8 +114,7 @@ class FileStore extends MemoryStore {
     if (!this.isSealed(key)) this.dirty.add(key);
   }
 
-  // Files that could not be read may hold a whole game: the little that this page knows must not
-  // replace them.
+  // Files that could not be read may hold a whole game: don't overwrite them with the little that this page knows.
   private isSealed(key: string): boolean {
     return this.stat.sealed && isGameKey(key);
   }
@@ -152,7 +151,7 @@ class FileStore extends MemoryStore {
   }
 }
 
-/** Puts the app's files behind the page's store. Without the app, the web view's own store stays. */
+/** Replaces `window.localStorage` by the phone app's files. Outside the app, localStorage stays as it is. */
 export function installStoreShim(): void {
   const files = window.KxSaveStore;
   if (typeof files?.loadAll !== 'function' || typeof files.put !== 'function') return;
@@ -175,7 +174,7 @@ export function installStoreShim(): void {
   try {
     Object.defineProperty(window, PAGE_STORE, { value: store, configurable: true });
   } catch {
-    // Told apart below, like a web view that ignores the change.
+    // Some web views ignore this silently; the check below catches both cases.
   }
   if ((window[PAGE_STORE] as unknown) !== store) {
     stat.using = PAGE_STORE;
@@ -196,7 +195,7 @@ export function installStoreShim(): void {
   console.log(`[kx_store_shim] 已把 ${stat.migrated} 个存档键迁到文件存储`);
 }
 
-/** Reads the files, a second time when the first fails. */
+/** Reads the files, with one retry. */
 function read(store: FileStore, stat: KxStoreStat): boolean {
   for (let attempt = 0; attempt < 2; attempt++) {
     try {

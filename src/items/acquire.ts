@@ -10,8 +10,8 @@ import type { Item, ItemTemplate } from './item';
 import { type MakeOptions, makeItem, sealItem } from './make';
 
 /**
- * Files an item that the player has just come to own: once, never when it only comes back from
- * a channel. The caller puts it into its place and has paid for it: its price, unless he says otherwise.
+ * Records an item that the player has just acquired, in the catalogue and the week's purchases. Call it once, not when
+ * an item only comes back from a channel. The caller stores the item and pays for it; `paid` defaults to its price.
  */
 export function recordAcquired(save: GameState, item: Item | null | undefined, paid = item?.buy): void {
   if (!item) return;
@@ -19,7 +19,7 @@ export function recordAcquired(save: GameState, item: Item | null | undefined, p
   stampGot(save, item);
   if (save === state) bookPurchase(save, paid);
   sealItem(item);
-  // The player gave a workshop piece its name: it is no row of the catalogue, whatever it is called.
+  // A workshop jade is named by the player, so it never counts as a catalogue entry.
   const name = item.dsJewel ? '' : item.type?.name || item.name;
   if (!name) return;
   save.owned[name] = true;
@@ -29,7 +29,7 @@ export function recordAcquired(save: GameState, item: Item | null | undefined, p
   if (save === state) attempt('图鉴榜', () => submitCodex(codexScore(save)));
 }
 
-/** Notes the week in which an item was first acquired. */
+/** Stores the week in which an item was first acquired. */
 export function stampGot(save: GameState, item: Item): void {
   item.gotDay ??= typeof save.day === 'number' ? save.day : state?.day;
 }
@@ -40,7 +40,7 @@ function bookPurchase(save: GameState, price: unknown): void {
   if (Number.isFinite(paid) && paid > 0) save.weekBook.buy = (save.weekBook.buy || 0) + paid;
 }
 
-/** Makes an item, puts it into the warehouse and files it. A gift may take the warehouse past its capacity. */
+/** Creates an item, puts it into the warehouse and records it. Ignores the warehouse's capacity. */
 export function gainItem(save: GameState, template: ItemTemplate, opts?: MakeOptions): Item {
   const item = makeItem(template, opts);
   save.inv.push(item);

@@ -2,28 +2,28 @@ import { state } from '../record/state';
 import type { Item } from './item';
 import { isHeldBy } from './places';
 
-/** The item is on a tour: under way, on the curator's desk, or back but not settled. */
+/** Whether the item is on a tour: running, being set up, or back but not settled. */
 export const itemInTour = (id: string | null | undefined): boolean =>
   !!id && !!state && isHeldBy('tour', id, state);
 
 /**
- * The item is committed elsewhere: staked, on tour, consigned, listed or on display. Every feature that
- * takes an item asks first. With `ignoreTour` it is up to the caller to ask about tours.
+ * Whether the item is in use elsewhere: staked, on tour, consigned, listed or on display. Every feature that takes an
+ * item checks this first. With `ignoreTour` the caller has to check tours itself.
  */
 export const itemBusyElsewhere = (id: string | null | undefined, ignoreTour = false): boolean =>
   !!id && !!state && ((!ignoreTour && itemInTour(id)) || isHeldBy('other', id, state));
 
-/** What is said in other words than the usual. */
+/** Overrides for the default messages. */
 interface RefusalTexts {
   locked?: string;
-  /** False where tours are left aside. */
+  /** `false` skips the tour check. */
   tour?: string | false;
   busy?: string;
 }
 
 /**
- * Why a piece of the warehouse can't be taken for this ("出售", "销毁"), if it can't: the player has locked it, it is on
- * tour or committed elsewhere. Whatever takes a piece asks first.
+ * Returns why a warehouse item can't be used for `deed` ("出售", "销毁"), or false if it can: the player has locked it, or
+ * it is on tour or in use elsewhere.
  */
 export function itemUseRefusal(
   { id, name, locked }: Item,

@@ -13,39 +13,39 @@ export interface Sale {
   profit: number;
 }
 
-/** The button of a channel on a piece of the warehouse. */
+/** A channel's button on an item in the warehouse. */
 interface ChannelButton {
   text: string;
-  /** Whether a piece has it. */
+  /** Whether an item shows the button. */
   offered: (item: Item) => boolean;
-  /** The money comes later: the button stands behind the one for the display. */
+  /** The money comes later: this button is placed after the one for the display. */
   later?: true;
-  /** It is grey when this quota is used up. */
+  /** Greyed out when this quota is used up. */
   quota?: DayAct;
 }
 
-/** A way to sell a piece: what it pays, and what its sales leave behind. */
+/** A way to sell an item: what it pays, and what a sale changes besides. */
 export interface ChannelRow {
   button?: ChannelButton;
-  /** What it may pay, as a multiple of the direct sale price; without a band, just that price. */
+  /** Limits for `bandClamp`, as multiples of the direct sale price. Channels without a band don't use it. */
   band?: { regular: Band; realWorld: Band };
-  /** Takes the money where it isn't paid at once. */
+  /** Books the money when it isn't paid at once. */
   credit?: (save: GameState, sum: number) => void;
-  /** Nobody writes it down: its profit counts nowhere. */
+  /** The profit doesn't count towards `totalProfit`. */
   offTheBooks?: true;
-  /** The shop's own customers judge what they get: merit and reputation follow. */
+  /** The buyer is a customer of the shop, so the sale affects merit and reputation. */
   judged?: true;
-  /** The counters of its sales, of what they brought and of the best one. */
+  /** Counters in `Stats`: number of sales, total income and highest price. */
   count?: keyof Stats;
   sum?: keyof Stats;
   best?: keyof Stats;
-  /** As what the piece may be heard of again; without it, it never is. */
+  /** The kind of after-sale story the item may get; none without it. */
   heardAs?: FollowupEntry['kind'];
   /** Titles that a sale can earn, each once. */
   titles?: readonly { title: string; earned: (sale: Sale, save: GameState) => boolean }[];
 }
 
-/** Every way to sell a piece. One that holds pieces until they are sold has a row in the list of places too. */
+/** Every way to sell an item. A channel that holds items until they are sold also needs a row in `PLACES`. */
 export const CHANNELS = {
   /** From the warehouse, over the counter. */
   sell: {
@@ -55,7 +55,7 @@ export const CHANNELS = {
     best: 'bestSell',
     heardAs: 'sell',
   },
-  /** To a collector who has signed for one like it. */
+  /** To a collector who has a contract for such an item. */
   collector: { judged: true, count: 'sells', best: 'bestSell' },
   auction: {
     button: {
@@ -75,7 +75,7 @@ export const CHANNELS = {
   },
   live: {
     band: { regular: [1, 3], realWorld: [1, 1.2] },
-    // The platform pays with the next weekly closing.
+    // The platform pays at the next weekly closing.
     credit: ({ live }, sum) => {
       live.pendingNet = (Number(live.pendingNet) || 0) + sum;
     },
@@ -87,14 +87,14 @@ export const CHANNELS = {
     best: 'bestSell',
     titles: [{ title: '千万级操盘手', earned: ({ price }) => price >= rwG('privBidTitle', 10_000_000) }],
   },
-  /** The back alley. */
+  /** The black market. */
   black: {
     button: { text: '销赃', offered: ({ forged, risky }) => !!forged || risky },
     offTheBooks: true,
     count: 'black',
     heardAs: 'fence',
   },
-  /** A television programme buys what its expert holds for genuine. */
+  /** A television show, which buys what its expert considers genuine. */
   show: { sum: 'showSell', best: 'bestShowSell' },
 } as const satisfies Record<string, ChannelRow>;
 

@@ -5,7 +5,7 @@ export const DIMS = ['包浆', '款识', '料质', '做工', '老化', '形制',
 
 export type Dimension = (typeof DIMS)[number];
 
-/** A state moves the regular price by its offset times this. */
+/** Factor on a state's `mod` for prices in the regular economy. */
 export const DIM_MOD_SCALE = 2.2;
 
 const state = (id: string, label: string, tone: Tone, mod: number): ConditionState => ({
@@ -15,7 +15,7 @@ const state = (id: string, label: string, tone: Tone, mod: number): ConditionSta
   mod,
 });
 
-/** The states of each dimension, the best first. Ids tell them apart: labels repeat. */
+/** The states of each dimension, best first. Compare them by id: labels repeat. */
 export const DIM_STATES: Record<Dimension, readonly ConditionState[]> = {
   包浆: [
     state('bao_perfect', '宝光内蕴', 'good', 0.14),
@@ -73,7 +73,7 @@ export const DIM_STATES: Record<Dimension, readonly ConditionState[]> = {
   ],
 };
 
-/** What only an expert can feel, and how the card words it. */
+/** Qualities that only an expert can judge, with their text on the card. */
 export const SOFT: Record<string, string> = {
   神韵: '气韵生动，仿品有形无神',
   玉性: '老玉熟旧、沁色入骨自然',

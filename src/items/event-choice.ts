@@ -16,17 +16,17 @@ export const SP_DRAW_TABLE: readonly SpDraw[] = [
   { k: 'miss', p: 0.25, x: 0 },
 ];
 
-/** What holds while the chosen option of an event is applied. It is never saved. */
+/** State while the chosen option of an event is being applied. Never saved. */
 export const eventChoice: {
-  /** Above 0, changes of reputation count half. */
+  /** Above 0, reputation changes are halved. */
   REP_EVENT_HALF: number;
-  /** The draw of the option: made at its first reward, used for all of them. */
+  /** The option's random outcome, drawn at its first reward and used for all of them. */
   SP_LAST_DRAW: SpDraw | null;
-  /** The reputation that the option really changed; null when it granted none. */
+  /** The option's actual reputation change; null when it granted none. */
   SP_REP_DELTA: number | null;
 } = { REP_EVENT_HALF: 0, SP_LAST_DRAW: null, SP_REP_DELTA: null };
 
-/** Applies the chosen option of an event; inside it reputation moves by half. */
+/** Applies the chosen option of an event, with reputation changes halved. */
 export function applyEventChoice<T>(apply: () => T): T {
   eventChoice.REP_EVENT_HALF++;
   try {
@@ -36,7 +36,7 @@ export function applyEventChoice<T>(apply: () => T): T {
   }
 }
 
-/** How the option turns out: drawn at its first reward and the same for all of them. */
+/** The option's random outcome, drawn at its first reward and used for all of them. */
 export function spDrawOf(): SpDraw {
   if (!eventChoice.SP_LAST_DRAW) {
     let left = random();
@@ -50,7 +50,7 @@ export function spDrawOf(): SpDraw {
   return eventChoice.SP_LAST_DRAW;
 }
 
-/** The cash step of a special guest's option. Returns its text. */
+/** Pays or charges the cash part of a special guest's option. Returns its text. */
 export function spCash(save: GameState, amount: number): string {
   const sum = rw257Price(amount);
   if (sum < 0) pay(save, -sum);

@@ -1,7 +1,7 @@
 import { itemImg } from './catalogue/picture';
 import type { Item } from './item';
 
-/** An object as a result card shows it. */
+/** The props of a result card that describe an item. */
 export const itemCardProps = (item: Item) => ({
   art: itemImg(item),
   name: item.name,

@@ -9,10 +9,10 @@ declare module '../record/state' {
     merit: number;
     /** The warehouse. */
     inv: Item[];
-    /** Warehouse order: 0 by name, 1 price rising, 2 price falling. */
+    /** Sort order of the warehouse: 0 by name, 1 by price ascending, 2 by price descending. */
     invSort?: number;
     whRareOnly?: boolean;
-    /** Names of which an item was ever acquired, and of which one in perfect condition was. */
+    /** Names of items ever acquired, and of those ever acquired in perfect condition. */
     owned: Record<string, boolean>;
     ownedPerfect: Record<string, boolean>;
     /** Sales that earned reputation or merit this week, and the week they were counted in. */

@@ -1,11 +1,11 @@
 import { extendable } from '../core/extendable';
 import type { Item } from './item';
 
-/** What the restoration workshop does for other rooms; its further rules join them as they are fetched. */
+/** What the restoration workshop provides to other rooms; `game/rooms.ts` sets the implementations. */
 export const FW261 = {
-  /** Opens its pages, on the bench or on another one. */
+  /** Opens the workshop, on the bench or another tab. */
   open: extendable((_tab?: string): void => {}),
-  /** Whether an object can be damaged, and the damage itself, which lowers its value; false when it got none. */
   canDamage: extendable((_item: Item): boolean => false),
+  /** Damages an item, which lowers its value. Returns false if it can't be damaged, or already is. */
   applyDamage: extendable((_item: Item, _ratio?: number): boolean => false),
 };

@@ -1,11 +1,11 @@
-/** One row of the catalogue, or a template of the same shape that a feature builds for its own object. */
+/** A row of the catalogue, or a template of the same shape that a feature builds for its own item. */
 export interface ItemTemplate {
   name: string;
   cat: string;
   /** The genuine value before any scaling, in whole yuan. */
   minV: number;
   maxV: number;
-  /** The value of a fake of this object, from and to. */
+  /** The value range of a fake, lowest and highest. */
   fakeBase?: readonly [number, number];
   era: readonly string[];
   jade?: boolean;
@@ -24,14 +24,14 @@ export interface ItemTrait {
   key: string;
   name: string;
   good: boolean;
-  /** Multiplies the value of the object that has the trait. */
+  /** Factor on the item's value. */
   mul: number;
   desc: string;
 }
 
 export type Tone = 'good' | 'mid' | 'bad';
 
-/** One of the states that a dimension of condition can be in. */
+/** A possible state of a condition dimension. */
 export interface ConditionState {
   id: string;
   label: string;
@@ -39,12 +39,12 @@ export interface ConditionState {
   mod: number;
 }
 
-/** An object's entry for one dimension: the truth, and what the player has read. */
+/** One dimension of an item's condition: its true state and what the player has read. */
 export interface DimState {
   trueState: string | null;
   playerState: string | null;
   seen: boolean;
-  /** How far the reading can be trusted, up to 1. */
+  /** Reliability of the reading, up to 1. */
   rel?: number;
 }
 
@@ -58,38 +58,37 @@ export interface Verdict {
   soft?: string;
   kind?: 'good' | 'bad';
   label?: string;
-  /** What it does to the sale price: 0.26 is +26 %. */
+  /** Offset on the sale price: 0.26 is +26 %. */
   mod?: number;
   from?: string;
-  /** The effect is in the item's value already. */
+  /** The effect is already part of the item's value. */
   displayOnly?: boolean;
 }
 
-/** A verdict, or a badge that is worth nothing in the price. */
+/** A verdict, or a text badge that doesn't affect the price. */
 export type ApprTag = string | Verdict;
 
 /**
- * One antique, in exactly one container at a time. Each room declares the marks
- * it puts on items beside its own code, as it does with the record.
+ * One antique, in exactly one container at a time. Each room declares its own item fields, as it does for `GameState`.
  */
 export interface Item {
   id: string;
   name: string;
   cat: string;
-  /** The template it was made from, by value. */
+  /** A copy of the template it was made from. */
   type: ItemTemplate;
   authentic: boolean;
   /** The genuine value; 0 for every fake. */
   trueValue: number;
-  /** A fake's worth as the article it imitates. */
+  /** Reference value for pricing fakes and forgeries. Genuine items have one, too. */
   genuineValue: number;
-  /** The era it presents. */
+  /** The era it appears to be from; `trueEra` is the real one. */
   era: string;
   /** The price paid. */
   buy: number;
   /** The player knows whether it is genuine. */
   known: boolean;
-  /** Made under today's prices. */
+  /** Created under the current price rules. */
   econV2?: boolean;
   /** The factor that a purchase at the counter applies to the value. */
   cond: number;
@@ -121,20 +120,20 @@ export interface Item {
   relic?: boolean;
   unique?: boolean;
   tombGrade?: string;
-  /** Where it lay, and a line about it. */
+  /** Where it was found, and a line about it. */
   tombName?: string;
   tombDetail?: string;
-  /** The road by which it came, in words. */
+  /** How the player got it, as display text. */
   source?: string;
   /** Overrides the template's picture. */
   art?: string;
 
-  // Marks of the channels and side games that move the price.
-  /** A fixed sale price in place of the rule. */
+  // Fields set by sales channels and side games that affect the price.
+  /** Fixed sale price, used instead of the computed one. */
   fixedSell?: number;
-  /** A ceiling on the hammer price at an auction. */
+  /** Maximum hammer price at an auction. */
   auctionCap?: number;
-  /** A ceiling on the sale price. */
+  /** Maximum sale price. */
   specialSellCap?: number;
   /** A jade piece of the stone workshop. */
   dsJewel?: boolean;
@@ -142,7 +141,7 @@ export interface Item {
   forgeLv?: number;
   /** A forgery that was exposed at an auction. */
   auctionFlopped?: boolean;
-  /** What the shop manager's touch adds to its price. */
+  /** What the shop manager adds to its price, as a share. */
   mgrBonus?: number;
   /** A legendary tour multiplied its value. */
   legendTenfold?: boolean;

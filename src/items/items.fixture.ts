@@ -5,7 +5,7 @@ import { initDims } from './condition';
 import { DIM_STATES, DIMS, type Dimension } from './dims.table';
 import type { Dims, Item } from './item';
 
-/** Starts a game for a test: a plain shop with no one's help, changed as told. */
+/** Starts a game for a test: a plain shop without perks or friends, with `changes` applied. */
 export function play(changes: Partial<GameState> = {}): GameState {
   const save = freshRecord({
     player: '掌柜',
@@ -21,7 +21,7 @@ export function play(changes: Partial<GameState> = {}): GameState {
   return save;
 }
 
-/** True states for every dimension: the given place of its table counted from the best, or plain ones. */
+/** True states for all dimensions: the best, the worst or plain ones, with `changes` applied. */
 export function condition(
   place: 'best' | 'worst' | 'plain',
   changes: Partial<Record<Dimension, string>> = {},
@@ -41,7 +41,7 @@ export function condition(
 
 let made = 0;
 
-/** A genuine porcelain piece worth 10,000 that cost nothing, changed as told. */
+/** A genuine porcelain bowl worth 10,000 that cost nothing, with `changes` applied. */
 export const piece = (changes: Partial<Item> = {}): Item => ({
   id: `piece${++made}`,
   name: '青花缠枝碗',
@@ -60,7 +60,7 @@ export const piece = (changes: Partial<Item> = {}): Item => ({
   ...changes,
 });
 
-/** An item in the hands of the auction house. */
+/** An item consigned to the auction house. */
 export const atAuction = (item: Item, changes: Partial<Consignment> = {}): Consignment => ({
   item,
   daysLeft: 3,

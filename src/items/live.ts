@@ -4,16 +4,16 @@ import { perGame, state } from '../record/state';
 import type { Item } from './item';
 
 export interface LiveSession {
-  /** What is being sold. */
+  /** The item being sold. */
   item: Item | null;
-  /** "prepare", one of the bidding phases, "result" or "idle". */
+  /** "prepare", "bidding", "ended" (result not seen yet) or "result". */
   phase: string;
 }
 
-/** The live stream on air, if there is one. */
+/** The current live stream, if there is one. */
 export const LIVE = perGame((): { session: LiveSession | null } => ({ session: null }));
 
-/** Why the player may not enter the live room, or nothing. Who has an object on show, or hasn't seen what it brought, always may. */
+/** Why the player can't enter the live room, if so. An item on show or an unseen result always allows it. */
 export function liveRefusal(): string | undefined {
   if (LIVE.session?.item || LIVE.session?.phase === 'ended') return undefined;
   const cash = state?.cash || 0;
@@ -24,7 +24,7 @@ export function liveRefusal(): string | undefined {
   return undefined;
 }
 
-/** Forgets a stream that is over or has not begun; a running one goes on. */
+/** Drops a stream whose result has been shown; any other one continues. */
 export function dropIdleStream(): void {
   if (['result', 'idle'].includes(LIVE.session?.phase ?? '')) LIVE.session = null;
 }

@@ -6,18 +6,18 @@ import type { Dims, Item, ItemTemplate, ItemTrait } from './item';
 import { baseRangeFor, fakeBaseOf, fakeValueMul } from './price/range';
 import { rollTraits, traitMul } from './traits';
 
-/** The era of a modern piece, and of every fake. */
+/** The era of modern items, and the true era of every fake. */
 const MODERN = '现代';
 
 export interface MakeOptions {
-  /** Genuine or not; a fair coin when absent. */
+  /** Whether it is genuine; random by default (50 %). */
   authentic?: boolean;
   valueScale?: number;
   buy?: number;
   risky?: boolean;
 }
 
-/** Makes an item from a template. It is stored nowhere yet. */
+/** Creates an item from a template without storing it anywhere. */
 export function makeItem(template: ItemTemplate, opts: MakeOptions = {}): Item {
   const authentic = opts.authentic ?? chance(0.5);
   const traits = rollTraits();
@@ -44,13 +44,13 @@ export function makeItem(template: ItemTemplate, opts: MakeOptions = {}): Item {
   return item;
 }
 
-/** One of the template's eras, a modern one only where there is no other. */
+/** Picks one of the template's eras, 现代 only if there is no other. */
 export function pickItemEra({ era }: ItemTemplate): string {
   const old = era.filter((name) => name !== MODERN);
   return pick(old.length ? old : era) ?? MODERN;
 }
 
-/** Puts every dimension of an item into its best state. */
+/** Sets every dimension of an item to its best state. */
 export function perfectDims(item: Item): Item {
   const dims = ensureDimStruct(item);
   for (const dim of DIMS) {
@@ -60,7 +60,7 @@ export function perfectDims(item: Item): Item {
   return item;
 }
 
-/** Completes the appraisal fields of an item built by hand. What it has already stays as it is. */
+/** Fills in missing appraisal fields; existing values stay. */
 export function sealItem<T extends Item | null | undefined>(item: T): T {
   if (!item) return item;
   item.trueEra ??= item.authentic ? (item.era && item.era !== MODERN ? item.era : '清') : MODERN;
@@ -75,7 +75,7 @@ export function sealItem<T extends Item | null | undefined>(item: T): T {
   return item;
 }
 
-/** Rolls every true state that is still missing; readings stay. */
+/** Rolls every missing true state. What the player has read stays. */
 export function rollItemDims(item: Pick<Item, 'dims' | 'authentic'>): Dims {
   const dims = ensureDimStruct(item);
   for (const dim of DIMS) {
@@ -85,7 +85,7 @@ export function rollItemDims(item: Pick<Item, 'dims' | 'authentic'>): Dims {
   return dims;
 }
 
-/** Draws a true state. With `evidence` the age speaks for or against the item. */
+/** Draws a random true state. With `evidence`, the odds for 年代 depend on whether the item is genuine. */
 export function rollStateId(dimension: string, authentic: boolean, evidence = false): string | null {
   const weights =
     dimension === '年代' && evidence

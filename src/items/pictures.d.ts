@@ -1,4 +1,4 @@
-/** The WebP pictures below "assets/" that the game ships; the build lists them. */
+/** The WebP pictures in "assets/" that ship with the game. The build generates the list. */
 declare module 'virtual:webp-pictures' {
   const pictures: readonly string[];
   export default pictures;

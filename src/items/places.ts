@@ -3,22 +3,22 @@ import type { GameState, OpenRecord } from '../record/state';
 import type { Item } from './item';
 import { LIVE } from './live';
 
-/** An item as a save may hold it: in an older one any field can be missing or its own invention. */
+/** An item as stored in a save: in older ones any field can be missing or unknown. */
 export type StoredItem = Partial<Item> & OpenRecord;
 
 type Ids = ReadonlySet<string | undefined>;
 
 interface Place {
-  /** The items that are there. A damaged save may have anything here. */
+  /** The items in this place. Unvalidated: a damaged save may hold anything here. */
   items: (save: GameState) => unknown;
-  /** The part of the net worth that they belong to. Where there is none, the item itself lies elsewhere. */
+  /** The part of net worth these items count towards. Without it, the items are stored in another place. */
   worth?: 'stock' | 'offsite' | 'duel' | 'workroom';
-  /** While it is here, nothing else can be done with it. */
+  /** Items in this place can't be used for anything else. */
   busy?: 'tour' | 'other';
-  /** What a refusal calls it: in a word, and, where the piece is being sold, in full. */
+  /** Display names for refusal messages: a short one, and a full one where items are being sold. */
   name?: string;
   fullName?: string;
-  /** Takes items away from here. Places without it give them back themselves. */
+  /** Removes items from this place. Places without it return their items themselves. */
   remove?: (save: GameState, ids: Ids) => void;
 }
 
@@ -31,15 +31,15 @@ interface Duel {
 const NO_DUEL: Duel = {};
 const duelOf = ({ doubao }: GameState): Duel => (isRecord(doubao) ? doubao : NO_DUEL);
 
-/** The items of a list whose entries hold one each. */
+/** The `item` of each entry in a list. */
 const unwrapped = (list: unknown): unknown =>
   Array.isArray(list) && list.length ? list.map((entry) => entry?.item) : null;
 
 const idOf = (entry: { id?: string } | null | undefined): string | undefined => entry?.id;
 
 /**
- * Everywhere an object of the player's can be. Net worth, the busy test, the test for a second of a kind,
- * destroying and the repairs read this list, and a room that takes objects has its row here.
+ * Every place where the player's items can be. Net worth, the busy check, the duplicate check for relics, destroying
+ * and the save repairs read this list; a room that takes items needs a row here.
  */
 export const PLACES = {
   warehouse: {
@@ -50,7 +50,7 @@ export const PLACES = {
       if (ids.has(save.whAppr?.item.id)) save.whAppr = null;
     },
   },
-  /** The item that is being shown stays in the warehouse. */
+  /** The item on the live stream stays in the warehouse. */
   liveRoom: {
     items: () => LIVE.session && [LIVE.session.item],
     busy: 'other',
@@ -60,7 +60,7 @@ export const PLACES = {
       if (LIVE.session && ids.has(idOf(LIVE.session.item))) LIVE.session.item = null;
     },
   },
-  /** So does the one whose private auction is running. */
+  /** The item in a private auction stays in the warehouse too. */
   privateAuction: {
     items: ({ privAuction }) => privAuction?.active && [{ id: privAuction.itemId }],
     busy: 'other',
@@ -73,7 +73,7 @@ export const PLACES = {
     },
   },
   auction: {
-    // The oldest saves keep consignments as one record with a list.
+    // The oldest saves store consignments as one object with an `items` list.
     items: ({ consign }) => (isRecord(consign) ? consign.items : unwrapped(consign)),
     worth: 'offsite',
     busy: 'other',
@@ -94,7 +94,7 @@ export const PLACES = {
   },
   tour: { items: ({ tour }) => tour?.items, worth: 'offsite', busy: 'tour' },
   curatorsDesk: { items: ({ tourSetup }) => tourSetup?.items, worth: 'offsite', busy: 'tour' },
-  /** The exhibits of a finished tour are back in the warehouse, and wait there for its result. */
+  /** The exhibits of a finished tour are already back in the warehouse, but busy until its result is shown. */
   tourResult: { items: ({ pendingTourResult }) => pendingTourResult?.items, busy: 'tour' },
   milestone: {
     items: ({ pendingMilestone }) => pendingMilestone && [pendingMilestone.item],
@@ -125,11 +125,11 @@ export const PLACES = {
 
 const places: readonly Place[] = Object.values(PLACES);
 
-/** Where a piece that isn't free may be, as a refusal lists it. Whoever refuses leaves out his own place. */
+/** Short names of the places that can hold an item, for a refusal message. Leaves out the caller's `own` place. */
 export const otherPlaceNames = (own?: Place): string =>
   places.flatMap((place) => (place !== own && place.name) || []).join('/');
 
-/** The places where pieces are being sold, each in full. */
+/** Full names of the places where items are being sold, for a refusal message. */
 export const sellingPlaceNames = (): string =>
   places
     .flatMap(({ fullName }) => fullName ?? [])
@@ -151,7 +151,7 @@ const PLACES_BY_WORTH = {
   workroom: partOf('workroom'),
 };
 
-/** What the objects of one part of the player's net worth come to. Every price asks for it: no list is made. */
+/** Sums one part of the player's net worth. Runs for every price, so it builds no list. */
 export function sumItemWorth(
   save: GameState,
   part: keyof typeof PLACES_BY_WORTH,
@@ -166,15 +166,15 @@ export function sumItemWorth(
 }
 
 /**
- * Every object in a save, wherever it is, for repairs. What the stone workshop made or drained is left out: it has
- * names and values of its own, and what the tables say of a name doesn't hold for it.
+ * Every item in a save, wherever it is, for repairs. Leaves out what the stone workshop made or drained: those items
+ * have names and values of their own, which the tables don't cover.
  */
 export const itemsOfSave = (save: GameState): StoredItem[] =>
   itemsIn(places, save).filter(({ dsJewel, dsDrained }) => !dsJewel && !dsDrained);
 
 /**
- * What an object is, by name: a drained antique is still the one that it was. A jade piece is none of the known
- * objects, whatever the player called it.
+ * The name that identifies an item. A drained antique keeps its original one; a workshop jade has none, whatever the
+ * player called it.
  */
 const identifyingName = ({
   name,
@@ -188,7 +188,7 @@ const PLACES_BY_BUSY = {
   other: places.filter(({ busy }) => busy === 'other'),
 };
 
-/** Whether a commitment of this kind holds the object. Lists ask it of every row. */
+/** Whether a place of this `busy` kind holds the item. Runs for every row of a list. */
 export function isHeldBy(busy: keyof typeof PLACES_BY_BUSY, id: string, save: GameState): boolean {
   for (const place of PLACES_BY_BUSY[busy]) {
     const items = place.items(save);
@@ -198,8 +198,8 @@ export function isHeldBy(busy: keyof typeof PLACES_BY_BUSY, id: string, save: Ga
 }
 
 /**
- * What any commitment holds. Who asks about a whole warehouse looks through the places once, not for every item.
- * One place may be left out: for who takes things from there.
+ * Ids of all items in busy places, optionally except one place. For checking a whole warehouse: goes through the places
+ * once, not once per item.
  */
 export function busyItemIds(save: GameState, except?: Place): ReadonlySet<string | undefined> {
   const ids = new Set<string | undefined>();
@@ -210,7 +210,7 @@ export function busyItemIds(save: GameState, except?: Place): ReadonlySet<string
   return ids;
 }
 
-/** Another object of the same name is already the player's: of a relic there is only one. */
+/** Whether the player owns another item of the same name: each relic exists only once. */
 export function heldSameNameElsewhere(save: GameState, item: Pick<Item, 'id' | 'name'>): boolean {
   const name = identifyingName(item);
   return (
@@ -218,7 +218,7 @@ export function heldSameNameElsewhere(save: GameState, item: Pick<Item, 'id' | '
   );
 }
 
-/** Takes objects out of the warehouse, off display, out of auctions and off the stream. */
+/** Removes items from the warehouse, the display, auctions and the live stream. */
 export function removeItems(save: GameState, ids: Ids): void {
   for (const { remove } of places) remove?.(save, ids);
 }

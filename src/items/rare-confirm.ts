@@ -4,7 +4,7 @@ import { isUniqueTreasure } from './catalogue/exclusive';
 import type { Item } from './item';
 import { itemSellPrice } from './price/sell-price';
 
-/** The question before a rare treasure is sold or destroyed; the verb says which. */
+/** Text of the confirm dialog before a rare treasure is sold or destroyed. */
 export function rareConfirmText(
   item: Item,
   verb: '卖出' | '销毁' | '出手',

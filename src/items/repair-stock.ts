@@ -4,13 +4,13 @@ import { ensureDimStruct } from './condition';
 import type { Item } from './item';
 import { itemsOfSave, type StoredItem } from './places';
 
-/** Leaves the first of several items with the same id. Items without one stay. */
+/** Removes items with a duplicate id, keeping the first. Items without an id stay. */
 export function unique(items: readonly Item[]): Item[] {
   const ids = new Set<unknown>();
   return items.filter((item) => !item?.id || (!ids.has(item.id) && ids.add(item.id)));
 }
 
-/** Makes every item of the warehouse whole; what has no template is no item. */
+/** Fills in missing fields of warehouse items, and drops items without a template. */
 export function repairInventory(save: GameState): void {
   save.inv = unique(save.inv.filter((item) => isRecord(item?.type)));
   for (const item of save.inv) {
@@ -34,7 +34,7 @@ export function repairInventory(save: GameState): void {
   }
 }
 
-/** Sorts out what is written on items, wherever they are: a damaged save may have anything there. */
+/** Removes invalid tags, traits and texts from items everywhere: a damaged save may have anything there. */
 export function repairWords(save: GameState): void {
   const offered = [save.customer, ...save.custHold].map((seller) => seller?.item);
   for (const item of [...itemsOfSave(save), ...only<StoredItem>(offered, isRecord)]) {
@@ -48,11 +48,11 @@ export function repairWords(save: GameState): void {
 
 const hasTag = (item: Item, tag: string) => Array.isArray(item.tags) && item.tags.includes(tag);
 
-/** Won in the duel or granted by a milestone: such relics come appraised. */
+/** Whether a relic was won in the duel or granted by a milestone. Those come appraised. */
 const isCertified = (item: Item): boolean =>
   !!item.relic && (/^(?:斗宝|里程碑)/.test(String(item.source)) || hasTag(item, '传家宝'));
 
-/** Certified relics are known; other relics were once marked so by mistake. */
+/** Marks certified relics as known, and resets other relics once: they used to be marked by mistake. */
 export function repairRelicAppraisals(save: GameState): void {
   const consigned = save.consign.map((entry) => entry?.item);
   for (const item of [...save.inv, ...save.gallery.items, ...consigned]) {

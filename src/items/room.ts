@@ -1,7 +1,7 @@
 import { game } from '../record/state';
 import { invCap } from '../shop/shop';
 
-/** Whether the warehouse has no place left; what is being restored keeps its own. */
+/** Whether the warehouse is full. Items being restored still take up space. */
 export function invFull(): boolean {
   const { inv, fieldwork261 } = game();
   const inWorkshop = fieldwork261?.workshop;

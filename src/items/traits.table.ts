@@ -1,6 +1,6 @@
 import type { ItemTrait } from './item';
 
-/** What an object may have going for it or against it besides its condition. */
+/** Good and bad traits that an item can have besides its condition. */
 // biome-ignore format: one trait to a line
 export const TRAITS: readonly ItemTrait[] = [
   { key: 'box', name: '带原装锦盒', good: true, mul: 1.14, desc: '配着旧锦盒与签条，来路显得体面。' },

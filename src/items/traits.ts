@@ -16,6 +16,6 @@ export function rollTraits(): ItemTrait[] {
   return drawn;
 }
 
-/** What traits make of a value, all together. */
+/** The combined factor of all traits on an item's value. */
 export const traitMul = (traits: readonly Partial<ItemTrait>[] | null | undefined): number =>
   (traits ?? []).reduce((product, trait) => product * (trait?.mul ?? 1), 1);

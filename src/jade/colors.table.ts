@@ -1,19 +1,19 @@
 type Rgb = readonly [red: number, green: number, blue: number];
 
-/** A colour of jade, with all that it means. Stones keep the place of the row. */
+/** A colour of jade and its effects. Stones store the index of the row. */
 export interface JadeColor {
   name: string;
-  /** What it does to the value. */
+  /** Factor for the value. */
   mul: number;
-  /** It is a green: pine flower on the skin tells of it, and moss may eat it. */
+  /** A green: pine flower (松花) on the skin indicates it, and moss (癣) can destroy it. */
   green?: true;
-  /** How far above a stone's own share of plain green the luck may lie that brings it. */
+  /** Drawn if the random number is below the stone's share of green plus this (see `rollColor`). */
   upTo: number;
-  /** How often a lot of the public tender has it. */
+  /** Weight in the draw of a tender lot. */
   tender: number;
-  /** What it does to the grade's own look, from 0 to 255. */
+  /** Offset to the grade's RGB colour, on a scale from 0 to 255. */
   tint: Rgb;
-  /** What the eye expects of it, from 0 to 1, and how much of that joins the jade's own. */
+  /** Target colour, from 0 to 1, and its share in the mix with the jade's own colour. */
   dye: readonly [Rgb, number];
   /** Green runs through it in patches. */
   patchy?: true;

@@ -1,4 +1,4 @@
 import { latePart } from '../page/late';
 
-/** The stall; it comes while the player stands at his counter. */
+/** The lazy-loaded chunk of the jade stall; `main.ts` prefetches it. */
 export const atJadeStall = latePart(() => import('./late/jade-part'));

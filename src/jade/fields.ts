@@ -2,7 +2,7 @@ import { newId } from '../core/ids';
 import { fill, isLike, isRecord, only } from '../record/shape';
 import type { GameState, OpenRecord } from '../record/state';
 
-/** Where the skin was ground away: a point of the surface with a radius, or, in old saves, of a flat picture. */
+/** A hole ground into the skin: a surface point (`u`, `v`) and a radius. Old saves have `x` and `y` on a flat image. */
 export interface Scratch {
   u?: number;
   v?: number;
@@ -11,7 +11,7 @@ export interface Scratch {
   y?: number;
 }
 
-/** What the player has read of a stone; never quite what is inside. */
+/** Results of the player's readings of a stone; deliberately inexact. */
 export interface Readings {
   sand?: number;
   song?: number;
@@ -20,7 +20,7 @@ export interface Readings {
   mist?: number;
   kindLight?: number;
   kindWin?: number;
-  /** The colour, by the latest read. */
+  /** Colour according to the latest reading. */
   tint?: number;
 }
 
@@ -38,25 +38,25 @@ export interface Stone {
   originName: string;
   tier?: string;
   tierName?: string;
-  /** Hidden until the cut: the rows of the tables of grades, colours, grounds and cracks. */
+  /** Hidden until the cut: indexes into `JADE_GRADES`, `JADE_COLORS`, `JADE_BASES` and `JADE_CRACKS`. */
   tKind: number;
   tColor: number;
   tBase: number;
   tCrack: number;
-  /** Signs on the skin: pine flower, sand, mist, the python's band, moss. */
+  /** Signs on the skin: pine flower (松花), sand, mist (雾), python band (蟒带), moss (癣). */
   cSong?: number;
   cSand?: number;
   cMist?: number;
   cPython?: boolean;
   cMoss?: number;
-  /** How it looks. */
+  /** Size, shape and type of skin, for its looks only. */
   sz?: number;
   shape?: number;
   skin?: number;
   wiped: boolean;
   lit: boolean;
   windowed: boolean;
-  /** The grade behind the window, which need not be the stone's. */
+  /** Grade visible in the window; can differ from the stone's. */
   windowLocal: number | null;
   seen: Readings;
   skinScratches?: Scratch[];
@@ -70,10 +70,10 @@ export interface GongpanLot {
   color: number;
   base: number;
   crack: number;
-  /** Hidden: its worth, and what the other dealers wrote down. */
+  /** Hidden: its true value, and the other dealers' bid. */
   trueValue: number;
   rivalBid: number;
-  /** The estimate that everybody is told. */
+  /** Public estimate. */
   est: number;
   yourBid: number | null;
   won: boolean;
@@ -102,11 +102,11 @@ export const fresh = () => ({
   gongpan: [],
 });
 
-/** What a stone on the stall and a lot of the tender are nothing without. */
+/** Samples for `isLike`: the fields that a stone on the stall and a tender lot must have. */
 const PICK = { id: '', cost: 0 };
 const LOT = { id: '', name: '', kind: 0, color: 0, base: 0, crack: 0, trueValue: 0, rivalBid: 0, est: 0 };
 
-/** Makes every rough stone in hand whole. */
+/** Removes damaged entries from a loaded save, and fills in missing fields of the stones in hand. */
 export function repair(save: GameState): void {
   save.gambleStake ||= 1;
   save.stones = only(save.stones, isRecord);
@@ -131,7 +131,7 @@ export function repair(save: GameState): void {
       seen: {},
     });
     stone.id ||= newId('st');
-    // Older saves counted these two otherwise.
+    // Older saves have these two under other names.
     stone.tKind ??= Number(stone.trueIdx) || 0;
     stone.windowLocal ??= typeof stone.windowIdx === 'number' ? stone.windowIdx : -1;
     stone.tColor ??= 0;

@@ -1,11 +1,11 @@
-/** A grade of jade, from brick to emperor's green. Stones keep the place of the row. */
+/** A grade of jade, lowest first. Stones store the index of the row. */
 export interface Grade {
   name: string;
-  /** What a cut pays, times the price of the stone. */
+  /** Value after the cut, as a multiple of the stone's price. */
   mult: number;
-  /** How likely it is before the mine and the times have their say. */
+  /** Base probability, before the shifts for the mine and for the week. */
   prob: number;
-  /** What the journal says of the cut. */
+  /** Journal text after the cut. */
   desc: string;
 }
 
@@ -19,14 +19,14 @@ export const JADE_GRADES: readonly [Grade, ...Grade[]] = [
   { name: '帝王绿', mult: 45, prob: 0.005, desc: '一抹帝王绿，这石头比房子还值钱！' },
 ];
 
-/** From the third cut of a game on, the odds follow its age: up to this week, what each grade gains or loses. */
+/** Changes to the probability of each grade, up to and including `lastWeek`. They apply after the first three cuts. */
 export const PROGRESS_SHIFTS: readonly (readonly [lastWeek: number, shift: readonly number[]])[] = [
   [15, [0.02, 0.015, 0.004, -0.02, -0.012, -0.007]],
   [40, [0.05, 0.03, -0.01, -0.05, -0.03, -0.012]],
   [Infinity, [0.06, 0.035, -0.02, -0.07, -0.045, -0.02]],
 ];
 
-/** The draw of a lot at the public tender, by the rows of each table; that of its colour stands with the colours. */
+/** Weights for the draw of a tender lot, by row of each table. Those for the colour are in `JADE_COLORS`. */
 export const TENDER_ODDS = {
   kind: [0.12, 0.34, 0.32, 0.14, 0.06, 0.02],
   base: [0.5, 0.35, 0.15],

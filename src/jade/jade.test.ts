@@ -11,7 +11,7 @@ afterEach(() => setRandom());
 
 const mine = (key: string) => STONE_ORIGINS.find((origin) => origin.key === key) as StoneOrigin;
 
-/** The same luck at every run. */
+/** Seeded random numbers: the same at every run. */
 function fixLuck(seed = 7): void {
   let last = seed;
   setRandom(() => {

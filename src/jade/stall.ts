@@ -14,31 +14,31 @@ import { dropView } from './views';
 /** Stones on the stall. */
 export const GAMBLE_PICK_N = 3;
 
-/** Cuts of a game in which the luck of the beginner holds. */
+/** Number of cuts at the start of a game with better odds. */
 const BEGINNER_CUTS = 3;
 
 type Shift = readonly number[] | null | undefined;
 
-/** The place of a row drawn by its weight. */
+/** A weighted random index. */
 export const wpick = (weights: readonly number[]): number =>
   pickWeighted([...weights.entries()], ([, weight]) => weight)?.[0] ?? 0;
 
-/** How the age of the game moves the odds of the six grades. */
+/** How the current week changes the probabilities of the six grades; not at all for a beginner. */
 function gambleShift(): Shift {
   const { stats, day } = game();
   if ((stats.cut || 0) < BEGINNER_CUTS) return null;
   return PROGRESS_SHIFTS.find(([lastWeek]) => day <= lastWeek)?.[1];
 }
 
-/** Two shifts in one. */
+/** The sum of two shifts. */
 const mergeShift = (a: Shift, b: Shift): number[] =>
   JADE_GRADES.map((_, grade) => (a?.[grade] ?? 0) + (b?.[grade] ?? 0));
 
-/** Draws a grade. However the odds are moved, none is ever impossible. */
+/** Draws a grade. Whatever the shift, every grade stays possible. */
 export const rollGradeBase = (shift?: Shift): number =>
   wpick(JADE_GRADES.map(({ prob }, grade) => Math.max(0.0001, prob + (shift?.[grade] ?? 0))));
 
-/** What a stone of this mine holds, and the signs of it on its skin. */
+/** Generates what a stone from this mine holds, and the signs of it on the skin. */
 export function genStone(origin: StoneOrigin) {
   let kind = rollGradeBase(mergeShift(origin.shift, gambleShift()));
   if ((game().stats.cut || 0) < BEGINNER_CUTS && kind < 2 && chance(0.25)) kind = 2;
@@ -56,7 +56,7 @@ export function genStone(origin: StoneOrigin) {
   };
 }
 
-/** The colours as luck goes through them: plain green first, and none at all where no other has come. */
+/** The colours by rising `upTo`, as `rollColor` tries them: plain green first, colourless last. */
 const COLORS_BY_THRESHOLD = [...JADE_COLORS].sort((a, b) => a.upTo - b.upTo);
 
 function rollColor(green: number): number {
@@ -64,14 +64,14 @@ function rollColor(green: number): number {
   return JADE_COLORS.indexOf(COLORS_BY_THRESHOLD.find(({ upTo }) => r < green + upTo) ?? JADE_COLORS[0]);
 }
 
-/** What the inside makes of a stone's price. */
+/** Value of what is inside, as a multiple of the stone's price. */
 export const jadeValueFactor = (kind: number, color: number, base: number, crack: number): number =>
   (JADE_GRADES[kind] ?? JADE_GRADES[0]).mult *
   (JADE_COLORS[color]?.mul ?? 1) *
   (JADE_BASES[base]?.mul ?? 1) *
   (JADE_CRACKS[crack]?.mul ?? 1);
 
-/** The stall's record, made whole where a save has lost it. */
+/** The stall's state, repaired if it is missing in the save. */
 export function gambleState(): { picks: Stone[] } {
   const save = game();
   if (!isRecord(save.gamble)) save.gamble = { picks: [] };
@@ -79,12 +79,12 @@ export function gambleState(): { picks: Stone[] } {
   return save.gamble;
 }
 
-/** Lays stones on the stall where none were yet. */
+/** Puts stones on the stall if it is empty and the player has none, cut or uncut. */
 export function layOutStones(): void {
   if (!game().stones.length && !gambleState().picks.length) genGamblePicks();
 }
 
-/** Lays three new stones on the stall. */
+/** Replaces the stall's stones by three new ones. */
 export function genGamblePicks(): Stone[] {
   const origins = unlockedOrigins();
   const unit = 260 + 34 * repEff();
@@ -95,7 +95,7 @@ export function genGamblePicks(): Stone[] {
 
 function coveredStone(origin: StoneOrigin = STONE_ORIGINS[0] as StoneOrigin, unit: number): Stone {
   const { kind, color, base, crack, ...signs } = genStone(origin);
-  // The dealer has an eye too, but not a good one.
+  // The price only roughly follows what is inside.
   const guess = 0.6 + 0.22 * Math.min(jadeValueFactor(kind, color, base, crack), 6) + rand(0, 1.4);
   return {
     id: newId('st'),
@@ -124,7 +124,7 @@ function coveredStone(origin: StoneOrigin = STONE_ORIGINS[0] as StoneOrigin, uni
   };
 }
 
-/** Forgets how the stones of the stall lay: others take their place. */
+/** Deletes the views of the stall's stones, before others replace them. */
 export function dropPicks3D(): void {
   for (const { id } of gambleState().picks) dropView(id);
 }

@@ -14,5 +14,5 @@ export const STONE_PNG = {
   goldthread: 'assets/stone_goldthread.webp',
 } as const;
 
-/** The picture of each jade grade, from 砖头料 up to 帝王绿. */
+/** Key in `STONE_PNG` for each jade grade, from 砖头料 up to 帝王绿. */
 export const STONE_GRADE_KEY = ['brick', 'bean', 'nuo', 'ice', 'glass', 'emperor'] as const;

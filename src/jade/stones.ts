@@ -7,7 +7,7 @@ import {
 import { state } from '../record/state';
 import { STONE_PNG } from './stones.table';
 
-/** The mines that supply a shop of the present reputation. */
+/** The mines available at the player's current reputation. */
 export const unlockedOrigins = (): StoneOrigin[] =>
   STONE_ORIGINS.filter(({ minRep }) => minRep <= (state?.rep ?? 0));
 
@@ -15,7 +15,7 @@ export const unlockedOrigins = (): StoneOrigin[] =>
 export const getTier = (key: string): StoneTier =>
   STONE_TIERS.find((tier) => tier.key === key) ?? STONE_TIERS[0];
 
-/** Loads the pictures of stones ahead, so that a cut stone shows its jade at once. */
+/** Preloads the images of stones, so that a cut stone shows its jade at once. */
 export function preloadStones(): void {
   for (const path of Object.values(STONE_PNG)) new Image().src = path;
 }

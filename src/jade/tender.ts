@@ -8,11 +8,11 @@ import type { GongpanLot } from './fields';
 import { JADE_GRADES, TENDER_ODDS } from './grades.table';
 import { jadeValueFactor, wpick } from './stall';
 
-/** Grade and colour of jade in words; a colourless piece goes without. */
+/** Name of jade by grade and colour; colourless jade has only its grade. */
 export const jadeName = (kind: number, color: number): string =>
   `${JADE_GRADES[kind]?.name ?? ''}${(color && JADE_COLORS[color]?.name) || ''}`;
 
-/** One lot of opened jade, the dearer the larger the ticket. */
+/** Generates a lot of opened jade; a higher `tier` makes it more valuable. */
 export function genGongpanLot(tier: number): GongpanLot {
   const kind = wpick(TENDER_ODDS.kind);
   const color = wpick(JADE_COLORS.map(({ tender }) => tender));

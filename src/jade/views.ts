@@ -1,20 +1,19 @@
 import { perGame } from '../record/state';
 import type { View } from './late/view';
 
-/** The one loop that turns the stones. */
+/** State of the render loop for the stones. */
 export const S3D = {
-  /** A frame of the loop is asked for. */
+  /** Whether the loop is running. */
   running: false,
-  /** When the last frame was drawn, in milliseconds; 0 lets the next one begin anew. */
+  /** Time of the last frame, in ms; 0 restarts the timing. */
   last: 0,
-  /** The loop starts again when the page comes back. */
+  /** Whether the listener that restarts the loop is registered. */
   watching: false,
 };
 
-/** How each stone lies that has been on show, by its id. */
+/** Views of the stones shown so far, by stone id. */
 export const STONE3D = perGame((): { of: Record<string, View | undefined> } => ({ of: {} }));
 
-/** Forgets how a stone lay. */
 export function dropView(id: string): void {
   delete STONE3D.of[id];
 }

@@ -13,7 +13,7 @@ export const RW_GATE = {
   bestSell: 500_000,
   taskNw: 50_000,
 
-  // good deeds and what befalls those who do none
+  // charity, and bad luck for players who give nothing
   charityWatch: 300_000,
   charityRelic: 5_000_000,
   karmaTaxFloor: 800,
@@ -61,5 +61,5 @@ export const RW_GATE = {
 /** What a seat at each venue of the night auction costs in a real-world save. */
 export const RW_SEAT_FEE = [300, 600, 5000, 20_000] as const;
 
-/** The net worth that a hidden omen of each tier waits for in a real-world save. */
+/** Net worth that triggers a hidden omen, by its tier, in a real-world save. */
 export const RW_OMEN_WORTH = { A: 100_000, B: 3_000_000, C: 30_000_000 } as const;

@@ -1,10 +1,9 @@
-// The money tables of all rooms are written for the regular economy. While a real-world save is played,
-// smaller sums stand in their place; the regular ones come back exactly. Each table says beside its rows
-// what becomes of its sums.
+// All money tables hold amounts of the regular economy. While a real-world save is played, smaller ones replace them in
+// place; the regular ones are restored exactly. Each table registers its real-world amounts beside its rows.
 import { attempt } from '../core/attempt';
 import { isRealWorld } from './realworld';
 
-/** What a field is in the real world: a value for each row in its order, or worked out from the regular one. */
+/** Real-world values of a field: one for each row in order, or a function of the regular value. */
 export type RealValue<V> = readonly V[] | ((regular: V, place: number) => V);
 
 type Row = Record<string, unknown>;
@@ -14,20 +13,20 @@ type Write = (row: Row, field: string, rule: Rule, place: number) => void;
 const ruleOf = <V>(real: RealValue<V>): Rule =>
   typeof real === 'function' ? real : (_regular, place) => real[place];
 
-/** Hands over every value of one table that depends on the economy. */
+/** Calls `write` for every value of one table that depends on the economy. */
 type Walk = (write: Write) => void;
 
 const tables: Walk[] = [];
-/** The economy in force; nothing before the first game. */
+/** Whether the real-world amounts are applied; null before the first game. */
 let applied: boolean | null = null;
 
 function register(walk: Walk): void {
   tables.push(walk);
-  // The table of a part that is loaded late comes into a running game.
+  // Tables of lazy-loaded parts are registered while a game is running.
   if (applied !== null) apply(walk, applied);
 }
 
-/** Registers fields that all rows of a table have. */
+/** Registers real-world values for fields of all rows of a table. */
 export function rwRows<T extends object>(
   rows: readonly T[] | Readonly<Record<string, T>>,
   fields: { readonly [K in keyof T]?: RealValue<T[K]> },
@@ -42,7 +41,7 @@ export function rwRows<T extends object>(
   });
 }
 
-/** Registers a list of sums. */
+/** Registers real-world values for a list of amounts. */
 export function rwSums(sums: number[] | Record<number, number>, real: RealValue<number>): void {
   const rule = ruleOf(real);
   register((write) => {
@@ -52,13 +51,13 @@ export function rwSums(sums: number[] | Record<number, number>, real: RealValue<
   });
 }
 
-/** Real-world prices that grow by a factor from one step to the next, in whole hundreds. */
+/** Real-world prices that grow by a factor per step, rounded to hundreds. */
 export const growing =
   (first: number, factor: number) =>
   (_regular: number, step: number): number =>
     Math.round((first * factor ** step) / 100) * 100;
 
-/** Registers the sums that stand under these names, however deep they lie in the rows. */
+/** Registers real-world values for all amounts in fields with these names, at any depth of the rows. */
 export function rwDeepSums(
   rows: readonly object[],
   names: readonly string[],
@@ -74,7 +73,7 @@ export function rwDeepSums(
   register((write) => walk(rows, write));
 }
 
-/** Regular values, each as it was when it was first met. */
+/** The regular values, each stored when it is first read. */
 const regular = new WeakMap<Row, Row>();
 
 function regularOf(row: Row, field: string): unknown {
@@ -84,7 +83,7 @@ function regularOf(row: Row, field: string): unknown {
   return known[field];
 }
 
-/** Puts every money table of the game into the economy of the present record. */
+/** Switches all money tables to the economy of the current save. */
 export function rwApplyMoneyTables(): void {
   const real = isRealWorld();
   if (real === applied) return;

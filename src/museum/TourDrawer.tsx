@@ -2,7 +2,7 @@ import { useEffect, useState } from 'preact/hooks';
 import { game } from '../record/state';
 import { inMuseum } from './door';
 
-/** What the drawer's label says of the tours. */
+/** Tour status for the drawer's label. */
 export function tourSummary(): string {
   const { tour, pendingTourResult } = game();
   if (tour) {
@@ -11,7 +11,7 @@ export function tourSummary(): string {
   return pendingTourResult ? '巡展已收官（待结算）' : '未在巡展中';
 }
 
-/** The drawer of tours, as soon as it has been fetched. */
+/** The tours drawer, shown once its chunk has loaded. */
 export function TourDrawer() {
   const [museum, setMuseum] = useState(inMuseum.there);
   useEffect(() => {

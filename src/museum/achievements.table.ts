@@ -18,12 +18,12 @@ export interface Achievement {
   rare?: Rarity;
   check: (save: GameState) => boolean;
   steps?: readonly Step[];
-  /** Nothing of it shows before it is earned. */
+  /** Not read anywhere: the goals page hides the text of unearned omens, which it recognizes by `tianji`. */
   hidden?: boolean;
-  /** The omen that it announces, and the treasure whose code it shows. */
+  /** The omen it belongs to, and the treasure whose redeem code it shows. */
   tianji?: string;
   uniqueName?: string;
-  /** Only for saves that earned it in an older version: it no longer counts. */
+  /** From an older version: kept by players who earned it, but no longer counted. */
   legacy316?: boolean;
 }
 
@@ -41,7 +41,7 @@ const common = title('common');
 const rare = title('rare');
 const legend = title('legend');
 
-/** How often the player was ever caught: the present count begins anew after every bail and prison term. */
+/** How often the player was ever caught. `save.caught` restarts at 0 after every bail and prison term. */
 const timesCaught = (save: GameState): number => stat(save, 'caughtTotal') + (Number(save.caught) || 0);
 
 // biome-ignore format: one title to a line, two where it is long
@@ -126,7 +126,7 @@ const TITLES: Achievement[] = [
   common('cut50', '原石狂人', '累计切过五十块原石，赌石成痴', counter('cut', 50)),
 ];
 
-/** Every title in the order in which they are looked at and shown. A later room may add its own at the end. */
+/** All titles, in the order in which they are checked and shown. Later rooms may append their own. */
 export const ACH: Achievement[] = [
   ...TITLES,
   ...TIANJI.map(

@@ -6,7 +6,7 @@ import { closeAchPop, dropCelebrations, gotoTianjiRedeem, queueUnlock } from './
 vi.useFakeTimers();
 document.body.innerHTML =
   '<div id="fbOverlay"></div><div id="achPop"></div><div id="confirmOverlay"><input></div>';
-/** What was done is on show before it is celebrated. */
+/** Celebrations appear a moment after the action's own result. */
 const seen = () => vi.advanceTimersByTime(50);
 const shown = () =>
   document.querySelector('#achPop.show') ? document.querySelector('#achPop h2')?.textContent : null;
@@ -24,7 +24,7 @@ it('celebrates one thing after another, each until it is closed or its time is u
   showOverlay('fbOverlay');
   vi.advanceTimersByTime(8500);
   expect(shown()).toBeNull();
-  // Who was about to close it presses nothing beneath.
+  // A tap meant for the celebration must not hit what was beneath it.
   expect(document.getElementById('fbOverlay')?.dataset.since).toBe(String(performance.now()));
   hideOverlay('fbOverlay');
   vi.advanceTimersByTime(220);
@@ -46,7 +46,7 @@ it('comes up over a result and beneath a question, from which it takes no keyboa
   expect([shown(), document.activeElement]).toEqual(['十全掌眼', field]);
   hideOverlay('confirmOverlay');
   seen();
-  // A browser gives the keyboard to nothing without a tabindex.
+  // Browsers only focus elements with a tabindex.
   expect(document.activeElement?.matches('#achPop[tabindex]')).toBe(true);
   hideOverlay('fbOverlay');
   dropCelebrations();

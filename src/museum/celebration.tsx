@@ -14,13 +14,13 @@ import { toast } from '../page/toast';
 import { openRedeem } from './redeem';
 import './celebration.css';
 
-/** An achievement, a goal or a completed set that is to be celebrated. */
+/** A title, goal or completed set to celebrate. */
 export interface UnlockNotice {
   type: 'ach' | 'goal';
   name: string;
   desc: string;
   rare?: 'common' | 'rare' | 'legend';
-  /** The line above the medal, and the one that counts what was collected. */
+  /** The line above the medal, and the progress line. */
   kicker?: string;
   prog?: string;
   /** The redeem code of a treasure that an omen grants. */
@@ -35,16 +35,16 @@ let waiting: UnlockNotice[] = [];
 let busy = false;
 let closing: ReturnType<typeof setTimeout> | undefined;
 
-/** The code of the pop-up on show. */
+/** The redeem code in the current pop-up. */
 let _lastTianjiCode = '';
 
-/** Celebrates something, after everything that is already waiting. A dialog that tells of it is drawn first, and lies beneath. */
+/** Queues a celebration. Waits two frames, so that a dialog about the same event is drawn first, beneath it. */
 export function queueUnlock(notice: UnlockNotice): void {
   waiting.push(notice);
   afterFrame(() => afterFrame(pumpAch));
 }
 
-/** Shows the next celebration unless one is on show. */
+/** Shows the next celebration, unless one is open. */
 export function pumpAch(): void {
   if (busy) return;
   const overlay = $('achPop');
@@ -55,7 +55,7 @@ export function pumpAch(): void {
   showAchPop(notice);
 }
 
-/** Forgets every celebration: another game begins. */
+/** Drops all celebrations, when another game begins. */
 export function dropCelebrations(): void {
   waiting = [];
   closeAchPop();
@@ -64,7 +64,7 @@ export function dropCelebrations(): void {
 function showAchPop(notice: UnlockNotice): void {
   _lastTianjiCode = notice.code ?? '';
   drawPop(notice);
-  // The fireworks begin once the card is there: both in one frame take twice as long.
+  // The effects start one frame after the card: both in one frame would take twice as long.
   afterFrame(() => {
     if (isShown('achPop')) attempt('庆祝效果', () => effects(notice));
   });
@@ -73,7 +73,7 @@ function showAchPop(notice: UnlockNotice): void {
   if (notice.code) void copyAtOnce(notice);
 }
 
-/** Its time is up. The finger that was on its way to it presses nothing beneath. */
+/** Closes the pop-up when its time is up. `ignoreEarlyTaps` keeps a tap meant for it from hitting what was beneath. */
 function closeAfterTimeout(): void {
   closeAchPop();
   ignoreEarlyTaps($(overlayInFront() ?? 'app'));
@@ -95,12 +95,12 @@ async function copyAtOnce(notice: UnlockNotice): Promise<void> {
   drawPop(notice, copied ? '口令已自动复制 · 也可点下方按钮再复制一次' : '长按上方口令可手动复制');
 }
 
-/** Copies an omen's redeem code: the one on show, unless another is named. */
+/** Copies an omen's redeem code, by default the one in the current pop-up. */
 export async function copyTianjiCode(code: string = _lastTianjiCode): Promise<void> {
   toast((await copyText(code)) ? '口令已复制' : '复制失败，请长按口令手动复制');
 }
 
-/** Leaves for the redeem dialog with the code on show. */
+/** Opens the redeem dialog with the current pop-up's code. */
 export function gotoTianjiRedeem(): void {
   const code = _lastTianjiCode;
   attempt('庆祝', closeAchPop);
@@ -162,7 +162,7 @@ function effects({ type, name, rare }: UnlockNotice): void {
   }
 }
 
-/** A golden flash over the whole screen; only its animation ever shows it. */
+/** Plays a golden flash over the whole screen. Without its animation it is invisible. */
 export function achFlash(big = false): void {
   const flash = document.createElement('div');
   flash.className = big ? 'ach-flash legend' : 'ach-flash';

@@ -28,7 +28,7 @@ it('counts every object once in its life, and gives back the reputation that it 
   displayItem(bowl.id);
   expect([save.rep, save.galleryEver, save.galleryCatEver]).toEqual([200, 1, { 瓷器: 1 }]);
 
-  // At the top there was nothing to gain, and nothing is lost.
+  // At the maximum reputation, nothing is gained and nothing is lost.
   save.rep = 200;
   undisplayItem(bowl.id);
   save.rep = 200;
@@ -75,7 +75,7 @@ it('a full hall asks for room, a full warehouse takes nothing back', () => {
   displayItem(three.id);
   expect(text('confirmMsg')).toContain('展台已满（2/2 格），「<b>瓶</b>」暂时没地方摆。');
   document.getElementById('confirmYes')?.click();
-  // The smallest shop has no hall to lead to.
+  // The smallest shop has no hall to open.
   expect([enter.mock.calls.length, text('toast')]).toEqual([
     0,
     '铺面未到 Lv2，暂未设馆；可先升级铺面或展柜扩容',

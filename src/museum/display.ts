@@ -17,7 +17,7 @@ import { queueUnlock } from './celebration';
 import { _galleryCatEver } from './shown';
 import { HALL_LEVEL, maxDisplaySlots } from './slots';
 
-/** Puts an item of the warehouse on display, or says why not. */
+/** Puts a warehouse item on display, or shows why it can't be. */
 export function displayItem(id: string): void {
   const save = game();
   const item = findInWarehouse(id);
@@ -46,7 +46,7 @@ export function displayItem(id: string): void {
   progressChecks('goals');
 }
 
-/** Opens the hall. The hall imports this module, so `game/rooms.ts` says how. */
+/** Opens the hall. Set by `game/rooms.ts`, since the hall imports this module. */
 export const enterHall = extendable((): void => {});
 
 function askToFreeSlot(item: Item, { gallery, shopLv }: GameState): void {
@@ -60,7 +60,7 @@ function askToFreeSlot(item: Item, { gallery, shopLv }: GameState): void {
   );
 }
 
-/** Every object counts once in its life, however often it goes up and down. */
+/** Counts each item only once, however often it is put on display. */
 function countFirstDisplay(save: GameState, { id, cat }: Item): void {
   if (!id || save.galleryEverIds.includes(id)) return;
   save.galleryEverIds.push(id);
@@ -68,9 +68,9 @@ function countFirstDisplay(save: GameState, { id, cat }: Item): void {
   save.galleryCatEver[cat] = _galleryCatEver(cat) + 1;
 }
 
-/** An exhibit that is taken from the hall takes along the reputation that it brought; answers whether it had. */
+/** Takes back the reputation that an exhibit brought when it leaves the hall. Returns whether it had brought any. */
 export function revokeExhibitRep(item: Item): boolean {
-  // An older save doesn't say so: then it had.
+  // Older saves lack the field; there, every exhibit brought reputation.
   const famed = item.repGranted !== false;
   if (famed) addFullRep(game(), -1);
   item.repGranted = false;
@@ -94,7 +94,7 @@ export function undisplayItem(id: string): void {
   changed();
 }
 
-/** Completes every set of which enough was ever on display. */
+/** Completes every gallery set that has had enough items on display. */
 export function checkGallerySets(): void {
   const save = game();
   for (const set of GALLERY_SETS) {
@@ -117,7 +117,6 @@ function complete(save: GameState, { id, name, desc, sellCat, sellMul, rep }: Ga
   });
 }
 
-/** How far a set has come. */
 export function gallerySetProgress(setId: string): { got: number; need: number } {
   const set = GALLERY_SETS.find(({ id }) => id === setId);
   const need = set?.need ?? 0;

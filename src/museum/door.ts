@@ -1,4 +1,4 @@
 import { latePart } from '../page/late';
 
-/** The museum's screens; they come while the player stands at his counter. */
+/** The museum's screens, in a lazy-loaded chunk that is prefetched while the player is idle. */
 export const inMuseum = latePart(() => import('./late/museum-part'));

@@ -2,7 +2,7 @@ import type { Item } from '../items/item';
 import { fill, isRecord } from '../record/shape';
 import type { GameState, OpenRecord } from '../record/state';
 
-/** An exhibition tour: its exhibits are in no other place. */
+/** A running exhibition tour. Its exhibits are stored only here. */
 export interface Tour extends OpenRecord {
   type: 'national' | 'global';
   /** The route's name. */
@@ -12,21 +12,21 @@ export interface Tour extends OpenRecord {
   weeks: number;
   currentWeek: number;
   heat: number;
-  /** In the real world: what the route cost, and how fresh the exhibits were when it began. */
+  /** Real-world saves only: the route's cost, and how fresh the exhibits were at the start. */
   rwPaidCost?: number;
   rwFreshness?: number;
-  /** Something happened on it this week. */
+  /** Whether an event already happened this week. */
   eventTriggered?: boolean;
-  /** What is left of the present ten events, and the texts that were told. */
+  /** Remaining kinds of the current batch of ten events, and the texts already shown. */
   eventBag?: ('good' | 'bad')[];
   eventHistory?: string[];
-  /** The letter from the world's catalogue has come. */
+  /** Whether the legendary tour's letter has come. */
   legendFired?: boolean;
-  /** A finished tour's exhibits are back in the warehouse. */
+  /** Whether the exhibits of a finished tour are back in the warehouse. */
   itemsReturned?: boolean;
 }
 
-/** The curator's desk while it is being filled. What lies on it is in no other place. */
+/** A tour being set up. Its exhibits are stored only here. */
 export interface TourSetup extends OpenRecord {
   type: Tour['type'];
   items: Item[];
@@ -34,28 +34,28 @@ export interface TourSetup extends OpenRecord {
 }
 
 export interface Gallery extends OpenRecord {
-  /** On display, in their order. */
+  /** Items on display, in order. */
   items: Item[];
-  /** The hall's centrepiece. */
+  /** Id of the hall's centrepiece. */
   throneId: string | null;
-  /** What visitors paid in the last closed week. */
+  /** Ticket income of the last closed week. */
   weekTicket?: number;
 }
 
 declare module '../record/state' {
   interface GameState {
-    /** Main-line goals reached. */
+    /** Number of main-line goals reached. */
     goalsDone: number;
     ach: Record<string, boolean>;
-    /** The weekly roll for a hidden omen. */
+    /** State of the weekly roll for a hidden omen. */
     tianji: { week: number; got: Record<string, unknown>; pity: number; lastWeek?: number };
 
-    /** Names of the catalogue seen on offer. */
+    /** Names of catalogue items that the player has been offered. */
     seen: Record<string, boolean>;
     codexFilter?: string;
 
     gallery: Gallery;
-    /** Objects ever on display, in all and by category, and which were counted. */
+    /** How many different items were ever on display, in total and by category, and their ids. */
     galleryEver: number;
     galleryCatEver: Record<string, number>;
     galleryEverIds: (string | number)[];
@@ -66,21 +66,21 @@ declare module '../record/state' {
     tourSetup: TourSetup | null;
     tourMap: Record<string, boolean>;
     tourStats: { national?: number; global?: number; bestHeat?: number };
-    /** A finished tour that waits to be settled. */
+    /** A finished tour that still has to be settled; see `showTourResult`. */
     pendingTourResult: Tour | null;
   }
 }
 
 declare module '../items/item' {
   interface Item {
-    /** Tours finished; the first one gilds the object. */
+    /** Number of finished tours. The first one gilds the item. */
     tourCount?: number;
     tourGilded?: boolean;
-    /** Its letter from the world's catalogue was answered. */
+    /** Whether the player has answered the legendary tour's letter about it. */
     legendDone?: boolean;
-    /** Putting it on display raised the shop's name. */
+    /** Whether putting it on display raised the reputation. */
     repGranted?: boolean;
-    /** It came by a redeem code. */
+    /** It came from a redeem code. */
     redeemed?: boolean;
   }
 }
@@ -102,7 +102,7 @@ export const fresh = () => ({
   pendingTourResult: null,
 });
 
-/** What a tour can't do without once it has set out. */
+/** Defaults for the fields that a running tour needs. */
 const runningTourDefaults = () => ({ items: [], route: '珍藏巡展', weeks: 3, currentWeek: 1, heat: 0 });
 
 export function repair(save: GameState): void {

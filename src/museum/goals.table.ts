@@ -9,7 +9,7 @@ export interface Goal {
   desc: string;
   check: (save: GameState) => boolean;
   steps: readonly Step[];
-  /** What the player can do for it next. */
+  /** A hint on what to do next. */
   hint: string;
 }
 
@@ -23,14 +23,13 @@ const goal = (name: string, desc: string, hint: string, ...steps: Step[]): Goal 
 
 const friends = (need: number, what?: string): Step => ({ have: countContacts, need, what });
 
-/** How many appraisal tools are in the drawer. */
+/** Number of appraisal tools that the player owns. */
 export const toolCount = ({ tools }: GameState): number =>
   Object.values(tools ?? {}).filter((level) => Number(level) > 0).length;
 
 /**
- * The main line's goals, in the order in which they are reached. A save keeps only how many those are: a new goal goes to
- * the end, and none is moved or taken out. A shop that had reached them all keeps its win and its title, and has the new
- * one before it.
+ * The main-line goals, in order. Saves store only how many were reached, so add new goals at the end, and never move or
+ * remove one. A shop that had reached them all keeps its win and title, and gets the new goal next.
  */
 // biome-ignore format: two lines a goal
 export const GOALS: Goal[] = [

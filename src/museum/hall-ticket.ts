@@ -7,14 +7,14 @@ import { isRealWorld } from '../money/realworld';
 import { state } from '../record/state';
 import { shopLvInfo } from '../shop/shop';
 
-/** What the visitors of the private museum pay this week. */
+/** This week's ticket income of the private museum. */
 export const calcHallTicket = (): number =>
   attempt('藏馆门票', () => {
     const shown = state?.gallery?.items?.filter(Boolean) ?? [];
     return Math.max(0, isRealWorld() ? rw257HallTicket(shown) : regularTicket(shown));
   }) ?? 0;
 
-/** In the regular economy visitors pay for the worth of what they see, and for the shop's good name. */
+/** Regular economy: income follows the exhibits' value, reputation and merit. */
 function regularTicket(shown: readonly Item[]): number {
   const worth = withCachedNetWorth(() => shown.reduce((sum, item) => sum + worthOf(item), 0));
   const fame = 1 + repEff() * 0.005;
@@ -25,7 +25,7 @@ function regularTicket(shown: readonly Item[]): number {
 const worthOf = (item: Item): number =>
   attempt('展品估价', () => itemSellPrice(item).price) ?? (item.trueValue || item.buy || 0);
 
-/** In the real world they come for good pieces of many kinds, and the house holds only so many of them. */
+/** Real-world economy: good pieces of many categories draw visitors, up to the shop's capacity. */
 export function rw257HallTicket(shown: readonly Item[]): number {
   const pieces = new Map(shown.filter(({ authentic }) => authentic).map((item) => [item.id, item]));
   let draw = 0;

@@ -1,6 +1,6 @@
 import { registry } from '../core/registry';
 
-/** What the stone workshop calls its crafts, the grades of its stones and the kinds of jade; it puts the names here. */
+/** Names of the stone workshop's crafts, stone grades and kinds of jade. `game/rooms.ts` fills them in. */
 export const jadeWords = registry<{
   crafts: readonly { name: string }[];
   grades: readonly string[];

@@ -7,7 +7,7 @@ export interface TianjiDef {
   key: string;
   name: string;
   tier: keyof typeof TIERS;
-  /** What a shop must have reached before the omen can come: weeks, net worth, reputation. */
+  /** Minimum week, net worth and reputation for the omen to come. */
   day: number;
   nw: number;
   rep: number;

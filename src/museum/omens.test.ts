@@ -19,7 +19,7 @@ it('from week 300 on an omen comes by luck, and after 48 weeks of waiting for ce
     rollTianji();
     rollTianji();
   }
-  // Weeks in which none can come neither count nor are forgotten.
+  // Weeks without a candidate don't count, and don't reset the counter.
   save.cash = 0;
   save.day++;
   rollTianji();

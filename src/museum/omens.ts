@@ -6,16 +6,16 @@ import { progressChecks } from '../record/progress';
 import { type GameState, game, state } from '../record/state';
 import { TIANJI, type TianjiDef } from './omens.table';
 
-/** The chance of a week in which an omen may come, and after how many of them it comes for certain. */
+/** The chance per eligible week that an omen comes, and the number of such weeks after which it is certain. */
 const TIANJI_BASE = 0.014;
 const TIANJI_PITY = 48;
-/** Before this week nothing is rolled, nor counted. */
+/** Before this week nothing is rolled or counted. */
 const TIANJI_START_WEEK = 300;
 
 /** How many hidden omens the player has been granted. */
 export const tianjiGotCount = (): number => Object.keys(state?.tianji?.got ?? {}).length;
 
-/** The omens that the shop has grown up to and not had yet. */
+/** The omens whose requirements are met and that the player hasn't got yet. */
 export function tianjiCandidates(save: GameState): TianjiDef[] {
   const worth = Math.max(0, netWorth(save));
   return TIANJI.filter(
@@ -28,7 +28,7 @@ export function tianjiCandidates(save: GameState): TianjiDef[] {
   );
 }
 
-/** The week's roll for an omen: once a week, whoever asks. The week itself stores what came of it. */
+/** Rolls for an omen, at most once a week however often it is called. Doesn't save: the week's opening does. */
 export function rollTianji(): void {
   const save = game();
   const week = save.day || 1;
@@ -38,7 +38,7 @@ export function rollTianji(): void {
   if (tianji.week === week) return;
   tianji.week = week;
   const omen = pick(tianjiCandidates(save));
-  // A week in which none could come is no week of waiting.
+  // Weeks without a candidate don't count as waiting.
   if (!omen) return;
   const waited = (tianji.pity || 0) + 1;
   if (random() < chanceOf(omen, save)) grantTianji(omen, '');
@@ -46,7 +46,10 @@ export function rollTianji(): void {
   else tianji.pity = waited;
 }
 
-/** Who stands well above an omen's threshold hears of it sooner. */
+/**
+ * The chance that the omen comes. The bonuses for wealth and reputation always apply, since candidates meet these
+ * requirements; the last one applies from 25 weeks after the omen's minimum week.
+ */
 function chanceOf(omen: TianjiDef, save: GameState): number {
   const rich = netWorth(save) >= rwTianjiNw(omen) ? 0.3 : 0;
   const famed = save.rep >= omen.rep ? 0.2 : 0;
@@ -54,7 +57,7 @@ function chanceOf(omen: TianjiDef, save: GameState): number {
   return TIANJI_BASE * (1 + rich + famed + old);
 }
 
-/** Grants an omen; its title then shows the code of its treasure. */
+/** Grants an omen. Its title then shows the redeem code of its treasure. */
 export function grantTianji({ key, name }: TianjiDef, pityNote: string): void {
   const { tianji, day } = game();
   if (!tianji || tianji.got[key]) return;

@@ -14,12 +14,12 @@ import { progressChecks } from '../record/progress';
 import { redeem } from './treasures';
 import './redeem.css';
 
-/** When the dialog stands still and the keyboard can come up. */
+/** Time until the dialog has opened and the input can be focused, in ms. */
 const FOCUS_DELAY_MS = 60;
 
 let opened = 0;
 
-/** Asks for a redeem code. One that is handed over stands there selected, to be used or overwritten. */
+/** Opens the dialog for a redeem code. A prefilled code is selected, so that it can be used or overwritten. */
 export function openRedeem(prefill = ''): void {
   const key = `redeem${++opened}`;
   showOverlay('confirmOverlay', () => <RedeemDialog key={key} prefill={prefill.toUpperCase()} />, close);
@@ -36,7 +36,7 @@ function RedeemDialog({ prefill }: { prefill: string }) {
   useEffect(() => {
     const ready = setTimeout(() => {
       setCode((typed) => typed || prefill);
-      // After the text is in it.
+      // After the text has been rendered.
       setTimeout(() => {
         input.current?.focus();
         input.current?.select();
@@ -75,7 +75,7 @@ function RedeemDialog({ prefill }: { prefill: string }) {
   );
 }
 
-/** Redeems what was typed. A code that brings nothing leaves the dialog open. */
+/** Redeems the entered code. The dialog stays open if the code is refused. */
 export function doRedeem(raw: string): void {
   const result = redeem(raw);
   if ('refusal' in result) {

@@ -3,7 +3,7 @@ import { unique } from '../items/repair-stock';
 import { isRecord } from '../record/shape';
 import type { GameState } from '../record/state';
 
-/** An item on display is nowhere else, and there once. */
+/** Removes duplicates on display, and warehouse copies of displayed items. */
 export function repairDisplay(save: GameState): void {
   const { gallery } = save;
   if (!Number.isFinite(gallery.weekTicket)) delete gallery.weekTicket;
@@ -13,14 +13,14 @@ export function repairDisplay(save: GameState): void {
 
   save.galleryEverIds = save.galleryEverIds.filter((id) => typeof id === 'string' || typeof id === 'number');
   if (save.galleryEver || !gallery.items.length) return;
-  // The save is older than these counters.
+  // Older saves lack these counters: start with what is on display.
   save.galleryEver = gallery.items.length;
   save.galleryCatEver = {};
   for (const { cat } of gallery.items) save.galleryCatEver[cat] = (save.galleryCatEver[cat] ?? 0) + 1;
   if (!save.galleryEverIds.length) save.galleryEverIds = gallery.items.map(({ id }) => id);
 }
 
-/** Exhibits on the road are nowhere else. Those of a finished tour that came home already stay there. */
+/** Removes touring exhibits from all other places, unless a finished tour has already returned them. */
 export function repairTours(save: GameState): void {
   const { tour, pendingTourResult: finished } = save;
   const away = [...(tour?.items ?? []), ...(finished && !finished.itemsReturned ? finished.items : [])];
@@ -28,7 +28,7 @@ export function repairTours(save: GameState): void {
   removeItems(save, ids);
 }
 
-/** The hall's centrepiece is on display, or there is none. */
+/** Clears the centrepiece if it isn't on display. */
 export function repairThrone({ gallery }: GameState): void {
   if (!gallery.items.some(({ id }) => id === gallery.throneId)) gallery.throneId = null;
 }

@@ -5,18 +5,18 @@ import { rwG } from '../money/realworld';
 import type { GameState } from '../record/state';
 import type { Stats } from '../record/stats.table';
 
-/** One of the things that a goal or a title asks for. */
+/** One condition of a goal or title, with its progress. */
 export interface Step {
   have: (save: GameState) => number;
-  /** How much of it is enough, in the economy in force. */
+  /** The amount needed, in the current economy. */
   need: number | (() => number);
-  /** What is counted; the player reads it where several things are asked for. */
+  /** What is counted. Shown before the numbers; needed when a goal has several steps. */
   what?: string;
-  /** It is a sum of money. */
+  /** The amounts are money. */
   yuan?: boolean;
 }
 
-/** A counter of the save. One that an older save lacks stands at 0. */
+/** A counter in `save.stats`; 0 where an older save lacks it. */
 export const stat = ({ stats }: GameState, name: keyof Stats): number => Number(stats?.[name]) || 0;
 
 export const counter = (name: keyof Stats, need: Step['need'], what?: string): Step => ({
@@ -31,16 +31,16 @@ export const field = (name: keyof GameState, need: Step['need'], what?: string):
   what,
 });
 
-/** Something that is so or not: there is nothing to count. */
+/** A yes-or-no condition without progress. */
 export const once = (is: (save: GameState) => unknown): Step => ({
   have: (save) => (is(save) ? 1 : 0),
   need: 1,
 });
 
-/** A sum of money. */
+/** Marks a step's amounts as money. */
 export const yuan = (step: Step): Step => ({ ...step, yuan: true });
 
-/** A threshold that is another one in the real world. */
+/** A threshold with a different value in the real-world economy. */
 export const gate = (key: keyof typeof RW_GATE, regular: number) => (): number => rwG(key, regular);
 
 const needOf = ({ need }: Step): number => (typeof need === 'number' ? need : need());
@@ -49,13 +49,13 @@ export const allDone = (steps: readonly Step[], save: GameState): boolean =>
   steps.every((step) => step.have(save) >= needOf(step));
 
 export interface Progress {
-  /** Such as "12/30", with what is counted in front of it where that has to be said. */
+  /** Such as "12/30", with the step's label in front if it has one. */
   text: string;
   percent: number;
   done: boolean;
 }
 
-/** How far the player has come with each step that can be counted. */
+/** The player's progress in each step that can be counted. */
 export function progressOf(steps: readonly Step[] | undefined, save: GameState): Progress[] {
   return (steps ?? []).flatMap((step) => {
     const need = needOf(step);
@@ -70,7 +70,7 @@ export function progressOf(steps: readonly Step[] | undefined, save: GameState):
   });
 }
 
-/** Lets a row's text name the real world's threshold while one is played. */
+/** Makes a row's `desc` show the real-world threshold in real-world saves. */
 export function withGateDesc<Row extends { desc: string }>(
   row: Row,
   lead: string,

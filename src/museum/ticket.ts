@@ -3,7 +3,7 @@ import { pushLog } from '../record/journal';
 import { game } from '../record/state';
 import { calcHallTicket } from './hall-ticket';
 
-/** Takes in the museum's tickets of the closing week. */
+/** Books the museum's ticket income for the closing week. */
 export function settleHallTicket(): void {
   const record = game();
   record.gallery ??= { items: [], throneId: null };

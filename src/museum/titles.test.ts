@@ -27,7 +27,7 @@ const tools = (count: number) => Object.fromEntries(Array.from({ length: count }
 const owned = (count: number) =>
   Object.fromEntries(ITEM_DB.slice(0, count).map(({ name }) => [name, true])) as Record<string, boolean>;
 
-/** A record that meets each title's condition, and one that misses it by the last step. */
+/** For each title, a save that meets its condition and one that misses it by the last step. */
 const EARNED: Record<string, [meets: Partial<GameState>, misses: Partial<GameState>]> = {};
 const earned = (id: string, meets: object, misses: object) => {
   EARNED[id] = [meets as Partial<GameState>, misses as Partial<GameState>];
@@ -62,7 +62,7 @@ earned('bogu', { owned: owned(30) }, { owned: owned(29) });
 earned('yidao', { stats: { cut: 12, win: 2 } }, { stats: { cut: 12, win: 3 } });
 earned('wuzhai', { stats: { borrowed: 1 }, debt: 0 }, { stats: { borrowed: 1 }, debt: 1 });
 earned('bairi', { day: 100 }, { day: 99 });
-// Whoever was caught before his last bail hasn't kept his hands clean.
+// Having been caught before the last bail still counts.
 earned(
   'jieshen',
   { day: 30, stats: { black: 1 } },
@@ -92,7 +92,7 @@ it('each title is earned by a record that meets its condition, and not by one ju
   for (const { id } of titles) {
     const [meets, misses] = EARNED[id] as [object, object];
     const got = [meets, misses].map((record) => {
-      // Older saves lack whatever isn't named here.
+      // Like an older save, this one lacks all other counters.
       const save = play({ stats: {} as GameState['stats'], ...record });
       checkAch();
       return !!save.ach[id];
@@ -124,7 +124,7 @@ it('goals are reached in order, several at once, and never skipped', () => {
     ['🏅 成就达成', '初出茅庐', `已收集称号 1 / ${currentAchievements316().length}`],
   ]);
 
-  // The sixth waits for the fifth.
+  // The sixth goal waits for the fifth.
   Object.assign(save, { goalsDone: 4, cash: 50_000 });
   checkGoals();
   expect(save.goalsDone).toBe(4);

@@ -11,10 +11,10 @@ import { tianjiGotCount } from './omens';
 import { TIANJI } from './omens.table';
 import { uniqueCodeOf } from './treasures';
 
-/** The titles that count; those of older versions only stay with who has them. */
+/** The current titles. Titles of older versions don't count, but players keep them. */
 export const currentAchievements316 = (): Achievement[] => ACH.filter(({ legacy316 }) => !legacy316);
 
-/** How many of the titles that count are earned. */
+/** How many of the current titles are earned. */
 export const earnedCount = ({ ach }: GameState): number =>
   currentAchievements316().filter(({ id }) => ach[id]).length;
 
@@ -49,12 +49,12 @@ function noticeOf(
   };
 }
 
-/** Tells the store platform of a title; it doesn't know those of the restoration workshop. */
+/** Reports a title to the store platform, which doesn't know those of the restoration workshop. */
 export function reportTitle(id: string): void {
   if (!id.startsWith('fw_')) tapTapBridge().unlockAchievement?.(id);
 }
 
-/** Goes on along the main line as far as the shop has come; no goal is ever skipped. */
+/** Completes all main-line goals that are reached, in order; none is skipped. */
 export function checkGoals(): void {
   const save = game();
   const before = save.goalsDone;

@@ -3,11 +3,11 @@ import { rw257Price } from '../money/realworld';
 import { WEALTH } from '../money/wealth.table';
 import type { GameState } from '../record/state';
 
-/** How fresh an exhibit is that nobody has seen, what each finished tour takes of that, and the least that is left. */
+/** Freshness starts at 1: what each finished tour takes off, and the minimum. */
 export const TOUR_FRESH_STEP = 0.18;
 export const TOUR_FRESH_FLOOR = 0.45;
 
-/** How fresh these exhibits still are to the public on average, 0.45 to 1. */
+/** Average freshness of the exhibits, 0.45 to 1. */
 export function tourFreshnessMul(exhibits: readonly Pick<Item, 'tourCount'>[]): number {
   if (!exhibits.length) return 1;
   const sum = exhibits.reduce((total, { tourCount }) => {
@@ -17,7 +17,7 @@ export function tourFreshnessMul(exhibits: readonly Pick<Item, 'tourCount'>[]): 
   return sum / exhibits.length;
 }
 
-/** The heat that the player's dearest car brings a tour each week, from this price on. */
+/** Heat per week by the price of the player's most expensive car: minimum price, heat. */
 const CAR_HEAT = [
   [2_000_000_000, 150],
   [200_000_000, 105],
@@ -29,7 +29,7 @@ const CAR_HEAT = [
   [1, 5],
 ] as const;
 
-/** The extra heat of a tour's week from the player's cars; only the dearest counts. */
+/** Extra weekly heat of a tour from the player's cars. Only the most expensive one counts. */
 export function tourVehicleHeatBonus({ wealth }: GameState): number {
   const owned = WEALTH.cars.filter(({ id }) => wealth?.cars?.includes(id));
   const dearest = Math.max(0, ...owned.map(({ price }) => price));

@@ -34,7 +34,7 @@ it('brings in about that, more with the right pieces, less when they have been s
   play({ realWorld: true });
   const income = (changes: Partial<Tour>, roll = 0.5) =>
     rw257TourIncome(tour({ rwPaidCost: 10_000, ...changes }), roll);
-  // 0.65, half the heat, two of three pieces on the route, three kinds
+  // Factors: base 0.65, half the heat, two of three pieces match the route, three categories.
   expect(income({})).toBe(Math.round(10_000 * (0.65 + 0.24 + 0.12 + 0.06)));
   expect(income({ rwFreshness: 0.45 })).toBe(Math.round(10_700 * 0.8625));
   const best = ['玉器', '青铜', '玉器', '青铜'].map((cat) => piece({ cat, dims: condition('best') }));

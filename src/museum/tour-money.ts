@@ -7,13 +7,13 @@ import { TOUR_ROUTES, type TourRoute } from './tour-routes.table';
 const routeOf = ({ type, route, routeId }: Tour): TourRoute | undefined =>
   TOUR_ROUTES[type]?.find(({ id, name }) => name === route || id === routeId);
 
-/** What a tour cost in the real world; its income is measured against that. */
+/** The cost of a tour in the real-world economy. Its income is based on it. */
 export const rw257TourCost = (tour: Tour): number =>
   tour.rwPaidCost || routeOf(tour)?.cost || (tour.type === 'global' ? 22_000 : 9000);
 
 /**
- * What a finished tour brings in the real world, with a luck of 0 to 1: rarely much more than it cost, and
- * less when the same pieces travel again.
+ * Income of a finished tour in the real-world economy; `roll` is its luck, 0 to 1. Rarely much more than the tour's
+ * cost, and less when the same pieces travel again.
  */
 export function rw257TourIncome(tour: Tour, roll: number): number {
   const { items, heat, rwFreshness } = tour;

@@ -14,11 +14,11 @@ import type { Tour } from './fields';
 import { rw257TourIncome } from './tour-money';
 import { tourApplyReturn } from './tour-return';
 
-/** The reputation that a tour's heat comes to. */
+/** The reputation earned by a tour's heat. */
 export const fameOfTour = ({ type, heat }: Pick<Tour, 'type' | 'heat'>): number =>
   Math.floor(heat / (type === 'global' ? 30 : 50));
 
-/** Settles a finished tour, once: its heat becomes reputation and money, and a collector announces himself. */
+/** Settles a finished tour once: turns its heat into reputation and money, and announces a collector's visit. */
 export function showTourResult(): void {
   const record = game();
   const tour = record.pendingTourResult;
@@ -39,7 +39,7 @@ export function showTourResult(): void {
   tourStats.bestHeat = Math.max(tourStats.bestHeat || 0, heat);
   const took = fmtMoney(income);
   pushLog('巡展', `🎉 「${route}」圆满收官！总热度 ${heat}，声望 +${fame}，门票/周边入账 ${took}。`);
-  // Who is booked already stays the one that comes.
+  // An already announced visit keeps its week.
   record.partyCollectorWeek ||= record.day + 1;
   record.partyCollector = true;
   record.pendingTourResult = null;
@@ -67,7 +67,7 @@ export function showTourResult(): void {
     </>,
     '满载而归',
     () => {
-      // A title that the tour has brought would have covered it.
+      // Checked after closing, so that a title's celebration doesn't cover this dialog.
       progressChecks('titles');
       changed();
     },

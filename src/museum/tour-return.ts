@@ -5,8 +5,8 @@ import { game } from '../record/state';
 import type { Tour } from './fields';
 
 /**
- * Brings the exhibits of a finished tour back into the warehouse, each once, whatever its capacity.
- * The first tour gilds an exhibit. Returns how many came back.
+ * Puts the exhibits of a finished tour back into the warehouse, each once, ignoring its capacity. A relic is dropped if
+ * the player has another of the same name by now. The first tour gilds an exhibit. Returns how many came back.
  */
 export function tourApplyReturn(tour: Tour | null | undefined): number {
   if (!tour || tour.itemsReturned || !Array.isArray(tour.items)) return 0;

@@ -1,17 +1,17 @@
 import { rwRows } from '../money/money-tables';
 import { rwMoney } from '../money/realworld';
 
-/** A route on which the museum's pieces can travel. */
+/** A route for exhibition tours. */
 export interface TourRoute {
   id: string;
   name: string;
   desc: string;
-  /** Paid when the tour sets out. */
+  /** Paid when the tour starts. */
   cost: number;
   weeks: number;
-  /** The categories that its visitors want to see. */
+  /** The categories that visitors on this route prefer. */
   pref: readonly string[];
-  /** The shop level and the reputation that it asks for. */
+  /** Required shop level and reputation. */
   reqLv: number;
   reqRep?: number;
 }

@@ -6,7 +6,7 @@ import { game } from '../record/state';
 import { tourFreshnessMul, tourVehicleHeatBonus } from './tour-heat';
 import { tourApplyReturn } from './tour-return';
 
-/** The running tour's week: it gains heat, and after its last week the exhibits come home. */
+/** Advances the running tour by a week: it gains heat, and its exhibits return after the last week. */
 export function advanceTour(): void {
   const record = game();
   const { tour } = record;

@@ -185,7 +185,7 @@ it('a finished tour is paid once, and its collector comes next week', () => {
     tourStats: { national: 1, bestHeat: 610 },
   });
   expect([save.inv.length, text('fbTitle')]).toEqual([3, '🎉 巡展圆满收官']);
-  // A title would cover what he reads.
+  // Titles are only checked after the dialog is closed.
   expect(titles).not.toHaveBeenCalled();
   document.getElementById('fbClose')?.click();
   expect(titles).toHaveBeenCalledOnce();

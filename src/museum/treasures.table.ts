@@ -1,12 +1,12 @@
 import type { TreasureRow } from '../items/catalogue/one-of-a-kind';
 
-/** What every unique treasure is worth in the regular economy. */
+/** Value of every unique treasure, in the regular economy. */
 export const GP_VALUE = 15_984_000_000;
 
-/** One of the fifteen treasures of legend, one for each category but stamps. */
+/** One of the fifteen unique treasures: one for each category except stamps. */
 export interface UniqueTreasureDef extends Omit<TreasureRow, 'cat'> {
   catReal: string;
-  /** The codes that bring it: in a regular save, and in the real world. */
+  /** Its redeem codes, in a regular and in a real-world save. */
   codes: readonly [regular: string, real: string];
 }
 

@@ -12,14 +12,14 @@ import { GP_VALUE, UNIQUE_TREASURE_LIST } from './treasures.table';
 
 const UNIQUE = '绝世孤品';
 
-/** The code of a unique treasure in the economy in force, or an empty text. */
+/** The redeem code of a unique treasure in the current economy, or an empty string. */
 export const uniqueCodeOf = (name: string | undefined): string =>
   UNIQUE_TREASURE_LIST.find((row) => row.name === name)?.codes[isRealWorld() ? 1 : 0] ?? '';
 
-/** A code as it is printed: in capitals, without the spaces and dashes that people type. */
+/** Normalizes a typed code: upper case, without spaces and dashes. */
 const normalizeCode = (raw: string): string => raw.replace(/[\s\-‐‑–—－]/g, '').toUpperCase();
 
-/** Redeems a code: puts its treasure into the warehouse, or answers why not. */
+/** Redeems a code: puts its treasure into the warehouse, or returns why it can't. */
 export function redeem(raw: string): { item: Item } | { refusal: string } {
   const code = normalizeCode(raw);
   if (code.length !== 12) return { refusal: '兑换码应为 12 位' };

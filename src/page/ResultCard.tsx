@@ -17,7 +17,7 @@ export interface ResultCardProps {
   name?: string;
   cat?: string;
   era?: string;
-  /** Pressed over the upper edge; its colour says how it went. */
+  /** Text of the stamp over the card's upper edge; `sealCls` sets its colour. */
   seal?: string;
   sealCls?: ResultTone;
   badge?: string;
@@ -28,11 +28,11 @@ export interface ResultCardProps {
   /** Fills a bar to this percentage. */
   barPct?: number;
   barDown?: boolean;
-  /** The picture is a stone that parts, on a stage of its own instead of a brocade box. */
+  /** Shows the picture as a stone that splits open, on its own stage instead of in a brocade box. */
   split?: boolean;
 }
 
-/** The figures of a deal: its sums, and what it leaves. A word and a colour tell a gain from a loss, never a sign. */
+/** Figures of a deal: its sums, then the gain or loss, told apart by label and colour instead of a minus sign. */
 export const dealFigures = (
   sums: Readonly<Record<string, number>>,
   gain: number,
@@ -45,7 +45,7 @@ export const dealFigures = (
     : { label: won, value: fmtMoney(gain), cls: 'up' },
 ];
 
-/** What came of a deal, a sale or a cut: the body of a result dialog. The paper follows the luck. */
+/** Body of a result dialog: the outcome of a deal, a sale or a stone cut. A gain gets gold-flecked paper. */
 export function ResultCard(card: ResultCardProps) {
   const { art, name, cat, era, seal, sealCls = 'neutral', badge, badgeCls, rows, note, barPct } = card;
   return (
@@ -55,7 +55,7 @@ export function ResultCard(card: ResultCardProps) {
       {seal === '大捡漏' && <span class="honour" />}
       <div class={card.split ? 'on-stone' : undefined}>
         {art && (card.split ? <Stage art={art} /> : <Casket src={art} alt={name} />)}
-        {/* The sign face writes 料 like another character. */}
+        {/* The sign font draws 料 like a different character. */}
         <h3 class={name?.includes('料') ? 'plain' : undefined}>{name}</h3>
         {cat && <p class="meta">{era ? `${cat} · ${era}` : cat}</p>}
         {badge && <span class={`badge ${badgeCls ?? ''}`}>{badge}</span>}

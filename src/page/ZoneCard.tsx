@@ -6,12 +6,12 @@ import './zone-card.css';
 interface Props {
   icon: IconName;
   title: ComponentChildren;
-  /** How things stand, at the right of the title. */
+  /** Status text, right of the title. */
   tag?: ComponentChildren;
   children: ComponentChildren;
 }
 
-/** One matter of business in a drawer of the management screen. */
+/** A card for one topic in a drawer of the management screen. */
 export const ZoneCard = ({ icon, title, tag, children }: Props) => (
   <section class="sheet pad zone-card">
     <h3>

@@ -19,7 +19,7 @@ beforeEach(() => {
   const bridges: Parameters<typeof phoneApp>[0] = {};
   phone = phoneApp(bridges, sessionStorage);
   window.AndroidBridge = bridges.AndroidBridge;
-  // The stand-in answers where the page listens.
+  // Makes the fake phone app call the page's handler.
   Object.defineProperty(bridges, 'onGameReward260', { get: () => window.onGameReward260 });
   setConsent('granted');
   play();
@@ -49,7 +49,7 @@ it('counts a video, and stores its medal in one write with the reward', async ()
   const answer = ask('jail');
   await vi.advanceTimersByTimeAsync(20);
   expect(await answer).toMatchObject({ completed: true, owner, placement: 'jail' });
-  // Who asked for it has paid by now.
+  // The caller has paid the reward by now.
   expect(storage.read(SAVE_KEY)).toBeNull();
   await vi.advanceTimersByTimeAsync(1);
   expect(JSON.parse(storage.read(SAVE_KEY) ?? '')).toMatchObject({

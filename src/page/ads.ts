@@ -10,36 +10,36 @@ import { isRecord } from '../record/shape';
 import { type GameState, state } from '../record/state';
 import { toast } from './toast';
 
-/** What came of one rewarded video. */
+/** Outcome of one rewarded video. */
 export type AdResult =
   | { completed: true; rewardId: string; owner: GameState; placement: string }
   | { completed: false; reason: string };
 
-/** After this time without an answer the request is withdrawn. */
+/** How long to wait for the phone app's answer before cancelling the request, in ms. */
 const AD_TIMEOUT_MS = 180_000;
 
-/** The request that waits for the phone app's answer. */
+/** The request waiting for the phone app's answer. */
 let pending: { id: string; end: (refusal?: string) => void } | null = null;
 
 declare global {
   interface Window {
-    /** The phone app's answer to a video. */
+    /** Called by the phone app with the outcome of a video. */
     onGameReward260?: (id: string, ok: boolean, reason?: string) => void;
   }
 }
 
-// An answer to another request comes too late, or a second time; or the page that asked is gone.
+// Ignores the answer to any other request: it is late, a duplicate, or from before a page reload.
 page().onGameReward260 = (answered, ok, reason) => {
   if (pending?.id === answered) pending.end(ok === true ? undefined : reason || 'ad-cancelled');
 };
 
-/** Whether the phone app can play videos at all; without it no screen offers one. */
+/** Whether the phone app can play videos; if not, no screen offers one. */
 export const canPlayVideos = (): boolean => !!androidBridge().showRewardAdFor;
 
-/** How many more videos this reward may be had for today. The day's counts are statistics only. */
+/** Videos still allowed today for this reward: unlimited. The daily counts are statistics only. */
 export const gameAdLeft260 = (_placement: string): number => Infinity;
 
-/** Why there can't be a video now. */
+/** Returns the reason why no video can be played now, if there is one. */
 function refusalOf(placement: string): string | undefined {
   if (pending) return 'already-playing';
   if (getConsent() !== 'granted') return 'consent-required';
@@ -47,7 +47,7 @@ function refusalOf(placement: string): string | undefined {
   return canPlayVideos() ? undefined : 'no-ad-sdk';
 }
 
-/** Has the phone app play one video. Answers with what went wrong, or nothing when it was seen to its end. */
+/** Has the phone app play one video. Resolves with the reason of a failure, or undefined once watched to the end. */
 function playVideo(id: string): Promise<string | undefined> {
   return new Promise((resolve) => {
     const end = (refusal?: string) => {
@@ -69,7 +69,7 @@ function playVideo(id: string): Promise<string | undefined> {
   });
 }
 
-/** Counts a video, and earns its medal. */
+/** Counts a video in the statistics, and awards its gratitude medal. */
 function countVideo(record: GameState, placement: string): void {
   const date = today();
   const last = isRecord(record.adStats) ? record.adStats : undefined;
@@ -81,12 +81,12 @@ function countVideo(record: GameState, placement: string): void {
   record.gratitudeTotal = (record.gratitudeTotal || 0) + 1;
 }
 
-/** What follows a medal of gratitude. */
+/** Extension point: runs after every video that was watched to the end, as each earns a gratitude medal. */
 export const onMedalEarned = extendable((): void => {});
 
-/** The one channel for rewarded videos. */
+/** The single entry point for rewarded videos. */
 export const RUVE_ADAPTER = {
-  /** Plays one video. Its reward belongs to the game that asked for it, and to no other. */
+  /** Plays one video. Only the game that asked for it (`owner`) may get the reward. */
   showRewardedAd: extendable(async ({ placement }: { placement: string }): Promise<AdResult> => {
     const reason = refusalOf(placement);
     if (reason) return { completed: false, reason };
@@ -98,7 +98,7 @@ export const RUVE_ADAPTER = {
     }
     if (refusal) return { completed: false, reason: refusal };
     countVideo(owner, placement);
-    // By then the reward is paid: it and the medal are stored in one write.
+    // Runs after the caller has paid the reward, so that reward and medal are stored in one write.
     setTimeout(() => {
       if (owner !== state) return;
       saveNow();
@@ -118,15 +118,15 @@ const REFUSALS: Readonly<Record<string, string>> = {
   'ad-timeout': '广告请求超时，本次未发奖、未扣次数。',
 };
 
-/** Tells the player why a video brought nothing. */
+/** Tells the player why a video paid no reward. */
 export function gameAdFailure260(result: AdResult): void {
   if (result.completed) return;
   toast(REFUSALS[result.reason] ?? '广告未完成或暂时没有填充，本次未发奖、未扣次数。');
 }
 
 /**
- * Plays a video and pays its reward: only when it was seen to its end, and to the game that asked. The reward
- * is in the store before anything else can happen.
+ * Plays a video and pays its reward, but only if it was watched to the end and the same game is still open. The reward
+ * is saved before anything else can happen.
  */
 export async function playVideoForReward(placement: string, pay: () => void): Promise<void> {
   const result = await RUVE_ADAPTER.showRewardedAd({ placement });
@@ -134,13 +134,13 @@ export async function playVideoForReward(placement: string, pay: () => void): Pr
   else if (result.owner === state) pay();
 }
 
-/** Rewards beside the gift. They are there when the phone app can play videos for them. */
+/** Video rewards besides the gift; set only if the phone app can play videos. */
 export const KXAdsExtra: {
   /** Cash, a little more for each video of the day. */
   turnoverClaim?: () => void;
-  /** The tip sheet on the black stall. */
+  /** A tip sheet about the black market's goods. */
   blackBrief?: () => void;
-  /** One more stone this week, and three other stones on the stall. */
+  /** `gambleExtra`: one more stone this week. `gambleReroll`: three other stones on the stall. */
   gambleExtra?: () => void;
   gambleReroll?: () => void;
 } = {};

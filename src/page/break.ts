@@ -1,4 +1,4 @@
 import { extendable } from '../core/extendable';
 
-/** Counts the day's play time and reminds the player to rest when nothing else is on show. */
+/** Counts today's play time, and reminds the player to take a break when no dialog is open. */
 export const breakTick = extendable((): void => {});

@@ -1,9 +1,9 @@
 import { options } from 'preact';
 
-/** What may be written with the brush. */
+/** Elements whose text may be set in the brush font. */
 const BRUSH_FONT_TAGS = /^(h\d|b|strong|em|small)$/;
 
-/** A name of which the brush lacks a letter is printed as a whole: no word is set in two faces. */
+/** Sets a text in the plain font if the brush font lacks any of its characters, so that no word mixes two fonts. */
 export function avoidBrushFontFor(letters: string): void {
   const missing = new RegExp(`[${letters}]`);
   const lacks = (child: unknown) => typeof child === 'string' && missing.test(child);

@@ -5,7 +5,7 @@ import { Button } from './parts';
 
 type Answer = (() => void) | undefined;
 
-/** Asks a yes-or-no question, with answers of its own if wanted. A question that is still open is dropped. */
+/** Shows a yes/no dialog, with custom button texts if given. Replaces an open one, whose callbacks never run. */
 export function appConfirm(
   message: string,
   onYes?: () => void,

@@ -4,7 +4,7 @@ import { extendable } from '../core/extendable';
 /** The page element with this id, or null. */
 export const $ = (id: string): HTMLElement | null => document.getElementById(id);
 
-/** Makes this the one screen on show. */
+/** Shows this screen and hides all others. */
 export function showOnly(id: string): void {
   for (const screen of document.querySelectorAll('.screen')) {
     screen.classList.toggle('active', screen.id === id);
@@ -17,5 +17,5 @@ export function draw(id: string, content: ComponentChildren): void {
   if (place) render(createElement(Fragment, null, content), place);
 }
 
-/** Draws a whole page. What many of its parts ask for can be worked out once. */
+/** Runs `drawing` for a whole page. Extensions can cache what many of its parts compute, like the net worth. */
 export const withRenderCache = extendable((drawing: () => void): void => drawing());

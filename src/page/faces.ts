@@ -1,9 +1,11 @@
 import type { Faces } from 'virtual:type-faces';
 import { avoidBrushFontFor } from './brush';
 
-/** Tells the page where the letters of the running game are. Each file is fetched once one of its letters is shown. */
+/**
+ * Adds the @font-face rules of the game's fonts. The browser loads a file when it first shows one of its characters.
+ */
 export async function addFontFaces(): Promise<void> {
-  // A long list, and the title page does without it.
+  // Imported dynamically: the list is long, and the title page doesn't need it.
   const { default: faces, strays, unwritten } = await import('virtual:type-faces');
   await addRules(faces);
   avoidBrushFontFor(unwritten);
@@ -19,9 +21,9 @@ async function addRules(faces: Faces): Promise<void> {
         `unicode-range:${decodeSteps(steps).replace(/^|,/g, '$&U+')};src:url(${address}) format('woff')}`,
     )
     .join('');
-  // The page can answer a tap between the two halves of this.
+  // Yields to the main thread, so that a tap can be handled between building and inserting the rules.
   await new Promise((done) => setTimeout(done));
-  // Before the style sheet, which has the title page's own letters: of two rules the later one wins.
+  // Inserted before the main style sheet, whose rules for the title page's fonts must win: the later rule applies.
   document.head.insertBefore(sheet, document.head.firstChild);
 }
 
@@ -37,32 +39,32 @@ const FACES = [
   "600 1em 'Noto Serif SC'",
   "900 1em 'Noto Serif SC'",
   "1em 'Ma Shan Zheng'",
-  // The number pad's, in one file.
+  // For the number pad, in a single file.
   "1em 'Counter Digits'",
 ];
 
-/** Loads the files that have this letter. */
+/** Loads the font files that contain this character. */
 async function load(letter: string): Promise<void> {
   const files = FACES.map((face) =>
     document.fonts.load(face, letter).catch(() => {
-      // The page was left meanwhile.
+      // Fails when the player leaves the page meanwhile.
     }),
   );
   await Promise.all(files);
 }
 
-/** Loads the letters that a new player reads first. Only their files have the plain letters. */
+/** Loads the fonts that a new player sees first: only their files have Latin letters. */
 export const loadFirstFonts = (): Promise<void> => load('A');
 
 const LATER_FONTS_DELAY_MS = 5000;
 
 /**
- * Loads what a new player reads first, and once he has stood at his counter for a while the rest of the game's
- * letters: no text shall change its face under his eyes.
+ * Loads the fonts that a new player sees first and, once the player has been at the counter for a while, the rest of
+ * the game's: no text may change its font while it is being read.
  */
 export function loadFonts(): void {
   loadFirstFonts();
-  // The last files have no signs.
+  // Loads all files but the last ones: only those have no punctuation.
   const wait = () =>
     setTimeout(() => (document.querySelector('#app.started') ? load('！') : wait()), LATER_FONTS_DELAY_MS);
   wait();

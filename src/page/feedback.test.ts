@@ -76,7 +76,7 @@ it('takes the keyboard from the button beneath, and gives it back', () => {
   closeFeedback();
   vi.runAllTimers();
   expect(document.activeElement).toBe(beneath);
-  // A dialog that another one replaces at once leaves the keyboard where it belongs.
+  // A dialog that is closed at once leaves the focus where it was.
   feedbackModal('甲');
   closeFeedback();
   vi.runAllTimers();

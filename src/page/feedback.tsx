@@ -17,24 +17,24 @@ interface Result {
   afterClose?: () => void;
   /** The grand style, for the most expensive purchases. */
   noble?: boolean;
-  /** whole: the body brings a paper of its own, from edge to edge. asks: it brings the decision, and the button only leads back. */
+  /** whole: the body has its own paper, edge to edge. asks: the body has the decision; the button only leads back. */
   shape?: 'whole' | 'asks';
 }
 
-/** The result dialog shared by the whole game, and those that wait for it. */
+/** State of the result dialog that the whole game shares, and the queue of results waiting for it. */
 export const results = {
-  /** One was drawn and not closed since. */
+  /** Whether a result was drawn and not closed since. */
   open: false,
   /** First in, first out; no two with the same title. */
   waiting: [] as Result[],
 };
 
-/** What the button of the dialog on show does. */
+/** Click handler of the open dialog's button. */
 let press: (() => void) | undefined;
 
 /**
- * Tells the player what came of an action. What he asked for by a tap shows at once; what the
- * game reports by itself waits while another dialog is open.
+ * Shows the result of an action. A result that answers a tap appears at once; one that the game reports by itself is
+ * queued while another dialog is open.
  */
 export function feedbackModal(
   title: string,
@@ -47,7 +47,7 @@ export function feedbackModal(
   const result = { title, body, label, afterClose, noble, shape };
   const shown = isFeedbackOpen();
   if (results.open && !shown && $('fbOverlay')) {
-    // Something else hid the dialog, so nobody can close it: nothing may wait behind it.
+    // Something else hid the dialog, so the player can't close it any more: drops the queue behind it.
     results.open = false;
     results.waiting = [];
   }
@@ -59,32 +59,32 @@ export function feedbackModal(
   results.waiting = [...results.waiting.filter((other) => other.title !== title), result];
 }
 
-/** Whether the result dialog is on show; events that find it so only store themselves. */
+/** Whether the result dialog is open; if so, events are only stored as pending. */
 export const isFeedbackOpen = (): boolean => isShown('fbOverlay');
 
-/** Closes the dialog. World events that wait get their turn first, then the next dialog. */
+/** Closes the dialog, then shows the next pending world event or, without one, the next queued result. */
 export function closeFeedback(): void {
   closeFeedbackSilently();
   if (showPendingEvent() || !results.waiting.length) return;
-  // Later, so that what the closed dialog does afterwards comes first.
+  // Deferred, so that the closed dialog's `afterClose` runs first.
   setTimeout(() => {
     if (!isFeedbackOpen()) showNextResult();
   });
 }
 
-/** Hides the dialog and lets nothing follow. */
+/** Hides the dialog without showing a pending event or queued result. */
 export function closeFeedbackSilently(): void {
   hideOverlay('fbOverlay');
   results.open = false;
 }
 
-/** Shows the first dialog that waits, in place of an open one. */
+/** Shows the first queued result, replacing an open one. */
 export function showNextResult(): void {
   const next = results.waiting.shift();
   if (next) showResult(next);
 }
 
-/** Closes the dialog and forgets those that wait: another game begins. */
+/** Closes the dialog and clears the queue, because another game begins. */
 export function dropResults(): void {
   results.waiting = [];
   closeFeedbackSilently();
@@ -106,12 +106,12 @@ function showResult({ title, body, label, afterClose, noble, shape }: Result): v
   sound(title);
 }
 
-/** Draws a dialog without a word unseen, so that the first result comes as quickly as all others. */
+/** Renders an empty dialog while hidden, so that the first real result appears as quickly as later ones. */
 export function prerenderResult(): void {
   if (!results.open) draw('fbOverlay', <Paper title="" body={BLANK} label=" " close={closeFeedback} />);
 }
 
-/** As many results have it: a picture, three figures, a bar and a note. */
+/** Placeholder with the parts of a typical result: a picture, three figures, a bar and a note. */
 const BLANK = (
   <ResultCard
     art="assets/cust_normal.webp"
@@ -125,7 +125,7 @@ const BLANK = (
 );
 
 const Paper = ({ title, body, label, noble, shape, close }: Result & { close: () => void }) => (
-  // A long paper begins at its head, however far the last one was read.
+  // The key makes a long paper start at its top, however far the last one was scrolled.
   <div
     key={shape && title}
     data-about={title}
@@ -152,7 +152,7 @@ const Paper = ({ title, body, label, noble, shape, close }: Result & { close: ()
   </div>
 );
 
-/** The crest of the grand style; a drawn crown until the picture is there. */
+/** Crest of the grand style; a crown icon until the picture has loaded. */
 const Crest = () => (
   <span class="crest">
     <img
@@ -175,14 +175,14 @@ function sound(title: string): void {
   else if (mood === 'ok') SFX.coin();
 }
 
-/** Whether there is nothing to choose in the dialog on show. */
+/** Whether the open dialog has a single control, apart from the close button in its head. */
 const hasOneButton = (): boolean =>
   $('fbOverlay')?.querySelectorAll('button:not(.panel-x), input, select, textarea').length === 1;
 
-/** What lies over a result dialog. */
+/** Overlays that can cover the result dialog. */
 const COVERING_OVERLAYS = '.layer-fest.show, .layer-guide.show, .layer-ask.show';
 
-/** Enter and Escape press the one button there is, and nothing that comes up under a key still held. */
+/** Lets Enter and Escape press the dialog's only button, unless the key has been held since before it opened. */
 function watchKeys(): void {
   let held = false;
   const stop = (event: KeyboardEvent) => {
@@ -201,7 +201,7 @@ function watchKeys(): void {
   document.addEventListener('keydown', keydown, true);
 }
 
-/** Remembers every touch before any button acts on it. */
+/** Records the time of every tap before any button handles it. */
 export function watchTaps(): void {
   watchKeys();
   const mark = () => {

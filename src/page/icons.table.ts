@@ -1,6 +1,6 @@
 /**
- * The drawn icons, on a grid of 24: lines 1.7 wide with round ends, and one solid part.
- * The build also makes a type face of them for the pictorial characters in the game's texts.
+ * SVG icons on a 24 × 24 grid: strokes 1.7 wide with round caps, and one solid part. The build also makes a font of
+ * them, for the emoji in the game's texts.
  */
 // biome-ignore format: one drawing to a line
 export const ICONS = {
@@ -88,7 +88,7 @@ export const ICONS = {
   'w-fog': { line: 'M3 10h13M6.4 14H21M3 18h10.6M16.6 18H20M8 6h12' },
 } satisfies Record<string, Drawing>;
 
-/** Paths of one icon. */
+/** SVG paths of one icon. */
 export interface Drawing {
   line?: string;
   solid?: string;

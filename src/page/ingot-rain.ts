@@ -52,7 +52,7 @@ function ingot(slow: boolean): HTMLImageElement {
   return picture;
 }
 
-/** Ends the shower, and takes its layer off the page if that is wanted. */
+/** Ends the shower; `removeLayer` also removes its element. */
 export function clearIngotRain(removeLayer?: boolean): void {
   const layer = $('ingotRain');
   if (!layer) return;

@@ -3,16 +3,16 @@ import { afterFrame } from '../core/quiet';
 
 const RECENT_TAP_MS = 1000;
 
-/** When the player last touched the screen. 0 makes what the game tells until his next touch wait its turn. */
+/** Time of the player's last tap. Set to 0, it makes results wait behind an open dialog, until the next tap. */
 export const lastTap = { at: Number.NEGATIVE_INFINITY };
 
-/** Whether what is told now answers a tap; else the game speaks by itself. */
+/** Whether a result shown now answers a recent tap, rather than being reported by the game itself. */
 export const wasTappedRecently = (): boolean => now() - lastTap.at < RECENT_TAP_MS;
 
-/** Taps that the page is still answering. */
+/** Number of taps still being handled. */
 let answering = 0;
 
-/** A tap is done. What it asked for comes at once, or a frame later. */
+/** Counts a tap as being handled for two frames: its result appears at once, or a frame later. */
 export function tapped(): void {
   answering++;
   const answered = () => {
@@ -21,5 +21,5 @@ export function tapped(): void {
   afterFrame(() => afterFrame(answered));
 }
 
-/** Whether what comes up now is the page's first answer to a tap. */
+/** Whether an overlay opened now is the immediate answer to a tap. */
 export const isHandlingTap = (): boolean => answering > 0;

@@ -6,18 +6,18 @@ const LOADING_TOAST_DELAY_MS = 400;
 const LOADING_TOAST_REPEAT_MS = 1500;
 
 let taps = 0;
-/** How often in a row nothing could be fetched. */
+/** Number of failed loads in a row. */
 let lost = 0;
 
 /**
- * Fetches a part of the game that isn't loaded with the page, and goes on with it. When it can't be had, the
- * player is told, and his next tap tries again. Of several taps made meanwhile the last one counts.
+ * Loads a lazy-loaded part of the game, then calls `open` with it. If loading fails, a toast says so, and the next tap
+ * tries again. If several taps come meanwhile, only the last one counts.
  */
 export function openPart<Part>(load: () => Promise<Part>, open: (part: Part) => void): void {
   const tap = ++taps;
   let slow = setTimeout(function tell() {
     toast('稍等，正在取来');
-    // On the way into a game there is nothing else to see.
+    // While a game is being entered, nothing else is visible: repeats the toast.
     if (isEntering()) slow = setTimeout(tell, LOADING_TOAST_REPEAT_MS);
   }, LOADING_TOAST_DELAY_MS);
   load().then(
@@ -30,8 +30,8 @@ export function openPart<Part>(load: () => Promise<Part>, open: (part: Part) => 
       clearTimeout(slow);
       console.error('[加载]', error);
       endEntering();
-      // After an update the server no longer has this page's files: only a fresh page finds the new ones. Where nothing
-      // is kept, it would cost the game.
+      // After an update the server no longer has this page's chunks: only a reload finds the new ones. Where saves
+      // aren't kept, a reload would lose the game, so it isn't suggested.
       toast(
         ++lost < 3 || !isLocalStorageAvailable()
           ? '这一处没能打开，请看看网络，再点一次'
@@ -41,22 +41,22 @@ export function openPart<Part>(load: () => Promise<Part>, open: (part: Part) => 
   );
 }
 
-/** Whoever leaves the game doesn't want what he has asked for last any more, whenever it comes. */
+/** Cancels the last `openPart`, because the player leaves the game: its part isn't opened once loaded. */
 export function cancelOpenPart(): void {
   taps++;
   endEntering();
 }
 
-/** A part of the game that isn't loaded with the page. Called, it does something there: at once, or once fetched. */
+/** A lazy-loaded part of the game. Calling it runs a callback with the part: at once, or once it is loaded. */
 export interface LatePart<Part> {
   (run: (part: Part) => void): void;
-  /** Fetches the part ahead of the player's tap. */
+  /** Preloads the part. */
   load(): Promise<Part>;
-  /** The part, when it has been fetched. */
+  /** The part, if it is loaded. */
   there(): Part | undefined;
 }
 
-/** The door to a late part; `arrived` is done there once, before anything else. */
+/** Makes a `LatePart`; `arrived` runs once after loading, before any other callback. */
 export function latePart<Part>(fetch: () => Promise<Part>, arrived?: (part: Part) => void): LatePart<Part> {
   let part: Part | undefined;
   const load = async (): Promise<Part> => {

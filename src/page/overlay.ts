@@ -13,32 +13,32 @@ import {
 } from './overlays.table';
 import { ignoreEarlyTaps } from './second-tap';
 
-/** Everything that can lie over the screens, the uppermost first. */
+/** All overlays, topmost first. */
 const OVERLAYS_TOP_FIRST: readonly Shown[] = [...OVERLAYS.map(([id]) => id).reverse(), 'dsOverlay'];
 
 type View = () => ComponentChildren;
 
-/** What is drawn into the overlays on show. */
+/** Render functions of the open overlays. */
 const views = new Map<Shown, View>();
 
-/** What had the keyboard when something came up over it. */
+/** The element that had the focus before each overlay opened. */
 const before = new Map<Element, Element | null>();
 
-/** How what lies over a page is taken away again; nothing where it wants an answer. */
+/** Callback that closes each overlay; none where the player has to answer. */
 const ways = new WeakMap<Element, () => void>();
 
-/** Where the keyboard goes with the next frame, unless the player moves it himself until then. */
+/** The pending focus change: happens in the next frame, unless the player moves the focus first. */
 let move: { from: Element | null; to: Element } | null = null;
 
-/** Whether the player hasn't moved the keyboard himself. It falls to the page when what had it is taken away. */
+/** Whether the player hasn't moved the focus. It falls back to `body` when the focused element is removed. */
 const isFocusStillOn = (from?: Element | null): boolean =>
   document.activeElement === from || (document.activeElement === document.body && !from?.isConnected);
 
-/** What has the keyboard, or is about to get it. */
+/** The focused element, or the one about to be focused. */
 export const focusedElement = (): Element | null =>
   move?.to.isConnected && isFocusStillOn(move.from) ? move.to : document.activeElement;
 
-/** A button that can't be pressed any more takes no keyboard: then what it stands on has it. */
+/** Focuses an element or, if it can't take the focus (a disabled button), the overlay it is in. */
 function focusOn(to: Element): void {
   for (const one of [to, to.closest('.veil')]) {
     if (one instanceof HTMLElement) one.focus({ preventScroll: true });
@@ -47,7 +47,7 @@ function focusOn(to: Element): void {
   if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
 }
 
-/** Moves the keyboard once the tap is done: within it, the page would have to work out its layout twice. */
+/** Moves the focus in the next frame: within the tap's event handler it would force an extra layout. */
 function moveFocus(to: Element): void {
   const asked = { from: document.activeElement, to };
   move = asked;
@@ -58,7 +58,7 @@ function moveFocus(to: Element): void {
   });
 }
 
-/** Puts up the place of an overlay, unless it is there. */
+/** Adds an overlay's element to the page, unless it exists. */
 export function addOverlay(id: OverlayId): void {
   if ($(id)) return;
   const overlay = document.createElement('div');
@@ -68,8 +68,8 @@ export function addOverlay(id: OverlayId): void {
 }
 
 /**
- * Leaves a hidden overlay laid out beside the screen, so that it comes up sooner. Who goes through the page by keyboard
- * or by ear doesn't meet it there.
+ * Keeps a hidden overlay laid out off-screen, so that it opens sooner. Screen readers ignore it, and it is no longer
+ * kept once the keyboard focus gets into it.
  */
 export function keepLaidOut(overlay: HTMLElement): void {
   if (!overlay.classList.contains('show')) overlay.setAttribute('aria-hidden', 'true');
@@ -82,7 +82,7 @@ export function keepLaidOut(overlay: HTMLElement): void {
 
 const drawView = (id: Shown, view: View): void => withRenderCache(() => draw(id, view()));
 
-/** What the last change has left as it was, the uppermost first. */
+/** Open overlays that weren't redrawn since the last change, topmost first. */
 let outdated: Shown[] = [];
 
 function drawNext(): void {
@@ -91,13 +91,13 @@ function drawNext(): void {
   if (view) attempt('画面', () => drawView(id, view));
 }
 
-/** Brings the uppermost overlay in line with the record. */
+/** Redraws the topmost overlay after a change; `drawOverlaysBeneath` does the others. */
 export function drawFrontOverlay(): void {
   outdated = OVERLAYS_TOP_FIRST.filter((id) => views.has(id));
   drawNext();
 }
 
-/** The same for those beneath it. */
+/** Redraws the overlays that `drawFrontOverlay` left. */
 export function drawOverlaysBeneath(): void {
   while (outdated.length) drawNext();
 }
@@ -107,18 +107,18 @@ export function drawOverlays(): void {
   drawOverlaysBeneath();
 }
 
-/** Whether the screens are hidden altogether, so that nobody sees them change. */
+/** Whether an overlay hides the screens completely, so that nobody sees them change. */
 export const screensCovered = (): boolean => FULL_SCREEN_OVERLAYS.some(isShown);
 
 /**
- * Shows an overlay of the page; one that isn't there is skipped. Its view is drawn at once, and again by `changed()`
- * until the overlay is hidden. `close` takes it away: the player's tap beside it and Escape do so, too.
+ * Shows an overlay; does nothing if its element is missing. `view` is drawn at once, and again by `changed()` until the
+ * overlay is hidden. `close` is called by Escape and by a tap beside the content.
  */
 export function showOverlay(id: Shown, view?: View, close?: () => void): void {
   const overlay = $(id);
   if (!overlay) return;
   if (!isShown(id) && (ALWAYS_IGNORE_EARLY_TAPS.includes(id) || !isHandlingTap())) ignoreEarlyTaps(overlay);
-  // Before its view is drawn: some of that measures itself.
+  // Shown before its view is drawn, because some views measure themselves.
   overlay.classList.add('show');
   overlay.removeAttribute('aria-hidden');
   if (view) {
@@ -126,11 +126,10 @@ export function showOverlay(id: Shown, view?: View, close?: () => void): void {
     drawView(id, view);
   }
   setCloseHandler(overlay, close);
-  // What comes up beneath a question takes no keyboard from its field.
+  // An overlay that opens beneath another one must not take the focus from it.
   if (overlayInFront() === id) moveFocusInto(overlay);
 }
 
-/** Hides an overlay of the page. */
 export function hideOverlay(id: Shown): void {
   const overlay = $(id);
   if (!overlay || !isShown(id)) return;
@@ -142,7 +141,7 @@ export function hideOverlay(id: Shown): void {
   restoreFocus(overlay);
 }
 
-/** Takes down what a game has drawn over its screens, shown or not. */
+/** Hides and empties all overlays of `OVERLAYS`. */
 export function dropOverlays(): void {
   for (const [id] of OVERLAYS) {
     hideOverlay(id);
@@ -150,9 +149,9 @@ export function dropOverlays(): void {
   }
 }
 
-/** The keyboard moves into what has come up, or Enter would go on pressing the button beneath. */
+/** Moves the focus into an opened overlay; otherwise Enter would still press the button beneath it. */
 export function moveFocusInto(veil: HTMLElement): void {
-  // Without it no browser lets the keyboard in.
+  // Makes the element focusable.
   veil.tabIndex = -1;
   if (veil.contains(focusedElement())) return;
   before.set(veil, focusedElement());
@@ -163,12 +162,15 @@ export function restoreFocus(veil: HTMLElement): void {
   const last = before.get(veil);
   before.delete(veil);
   if (!last || !veil.contains(focusedElement())) return;
-  // What came up beneath meanwhile lies before the player now.
+  // An overlay that opened beneath meanwhile is in front now, and gets the focus.
   const front = $(overlayInFront() ?? '');
   moveFocus(front && !front.contains(last) ? front : last);
 }
 
-/** A tap beside what lies there takes it away, but for what stays, and so does Escape. */
+/**
+ * Sets the callback that closes an overlay on Escape or a tap beside its content. Those in `STAY_ON_OUTSIDE_TAP` ignore
+ * the tap.
+ */
 export function setCloseHandler(veil: HTMLElement, close?: () => void): void {
   if (close) ways.set(veil, close);
   else ways.delete(veil);
@@ -179,7 +181,7 @@ export function setCloseHandler(veil: HTMLElement, close?: () => void): void {
 
 const CONTROLS = 'button:not([disabled]), input, select, textarea, a[href]';
 
-/** As long as something lies over a page, Tab goes round in it, and Escape closes it. */
+/** Keyboard handling of open overlays: Tab cycles within the topmost one (focus trap), Escape closes it. */
 export function watchKeys(): void {
   document.addEventListener('keydown', (event) => {
     const overlay = $(overlayInFront() ?? '');
@@ -196,8 +198,8 @@ export function watchKeys(): void {
   });
 }
 
-/** Whether an overlay is on show. */
+/** Whether an overlay is open. */
 export const isShown = (id: Shown): boolean => $(id)?.classList.contains('show') ?? false;
 
-/** The uppermost thing that lies over the screens. What is only laid out, to come up sooner, isn't there. */
+/** The topmost open overlay. Those that are only kept laid out (`keepLaidOut`) don't count. */
 export const overlayInFront = (): Shown | undefined => OVERLAYS_TOP_FIRST.find(isShown);

@@ -1,6 +1,6 @@
 /**
- * Everything that can lie over the stage, in its layer. A later layer covers an earlier one, and
- * within a layer the order here decides. Whoever owns an overlay shows it with its view.
+ * All overlays, each with its layer. A later layer covers an earlier one; within a layer, a later row covers an earlier
+ * one. The module that owns an overlay opens it with `showOverlay`.
  */
 export const OVERLAYS = [
   ['moreBackdrop', 'box'],
@@ -40,10 +40,10 @@ export const OVERLAYS = [
 
 export type OverlayId = (typeof OVERLAYS)[number][0];
 
-/** What can lie over the stage: the stone workshop stands in the stage itself. */
+/** Any overlay, including the stone workshop ('dsOverlay'), whose element is inside the stage. */
 export type Shown = OverlayId | 'dsOverlay';
 
-/** These hide the screens altogether. */
+/** Overlays that hide the screens completely. */
 export const FULL_SCREEN_OVERLAYS: readonly Shown[] = [
   'hallOverlay',
   'dbOverlay',
@@ -52,12 +52,12 @@ export const FULL_SCREEN_OVERLAYS: readonly Shown[] = [
   'dsOverlay',
 ];
 
-/** A tap beside these does nothing: beside a whole room rest the thumbs that hold the phone sideways. */
+/** Overlays that a tap beside them doesn't close: in landscape the thumbs that hold the phone rest there. */
 export const STAY_ON_OUTSIDE_TAP: readonly Shown[] = [...FULL_SCREEN_OVERLAYS, 'kxSlotDialog'];
 
 /**
- * Nothing on these is pressed before anybody can have read it, also where they answer a tap: they come without having
- * been called for, or want a fortune at once.
+ * Overlays that always ignore taps until the player can have read them, even when they answer a tap: they open unasked,
+ * or ask for a fortune at once.
  */
 export const ALWAYS_IGNORE_EARLY_TAPS: readonly Shown[] = [
   'jailOverlay',

@@ -3,7 +3,7 @@ import { registry } from '../core/registry';
 import { state } from '../record/state';
 import { isShown } from './overlay';
 
-/** World events that wait for the player, in the order in which they get their turn. */
+/** Pending world events, in the order in which they are shown. */
 const ORDER = [
   'pendingSpecialEvent',
   'pendingEvent',
@@ -15,10 +15,10 @@ const ORDER = [
 
 export type PendingKey = (typeof ORDER)[number];
 
-/** How each waiting event is shown. */
+/** Shows each kind of pending event. */
 export const pendingDialogs = registry<{ [key in PendingKey]?: () => void }>({});
 
-/** Shows what waits under one key; false when that left nothing on screen. Behind bars nothing comes to the player. */
+/** Shows the pending event of one key; false if nothing is on screen afterwards. In prison no event is shown. */
 export function showPending(key: PendingKey): boolean {
   const show = pendingDialogs[key];
   if (!state?.[key] || !show || state.jail?.active) return false;
@@ -26,5 +26,5 @@ export function showPending(key: PendingKey): boolean {
   return isShown('eventOverlay') || isShown('fbOverlay');
 }
 
-/** Shows the first world event that waits and still has something to show; false when none does. */
+/** Shows the first pending world event that still has something to show; false if there is none. */
 export const showPendingEvent = (): boolean => ORDER.some(showPending);

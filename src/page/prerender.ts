@@ -7,9 +7,9 @@ const steps: [place: string, draw: () => void, stays: boolean][] = [];
 let running = false;
 
 /**
- * Draws something unseen while the player's hands rest. The first drawing of a page takes three times as long as any
- * later one, for its letters and its code are new to the phone: so his own tap is answered as quickly as all others.
- * A dialog that comes up all the time `stays` laid out: to show it, the page only has to paint it.
+ * Draws a page in advance, hidden, while the player is idle. The first drawing takes three times as long as any later
+ * one, because fonts and code are new to the phone; this way the first tap is answered as quickly as all others. With
+ * `stays`, for a dialog that opens all the time, it is kept laid out: showing it only takes a paint.
  */
 export function prerender(place: string, draw: () => void, stays = false): void {
   steps.push([place, draw, stays]);
@@ -37,20 +37,20 @@ function* prerenderSteps(id: string, draw: () => void, stays: boolean): Iterator
   if (stays) keepLaidOut(place);
 }
 
-/** The player has come here himself. Hidden for a moment, the page would jump to its top and a field lose its keyboard. */
+/** Whether the player has opened the page meanwhile: hiding parts of it would reset its scroll position and focus. */
 const isOpen = ({ classList }: Element): boolean =>
   classList.contains('active') || classList.contains('show');
 
-/** So many elements are laid out in one piece. */
+/** Maximum number of elements laid out in one step. */
 const MAX_ELEMENTS_PER_STEP = 10;
 
-/** Goes through the page part by part. Lists grow meanwhile, and what has come by then belongs to them. */
+/** Yields the page in parts of at most `MAX_ELEMENTS_PER_STEP` elements, with the rows that lists gain meanwhile. */
 function* partsOf(page: Element): Generator<Element> {
   if (page.getElementsByTagName('*').length <= MAX_ELEMENTS_PER_STEP) yield page;
   else for (let part = page.firstElementChild; part; part = part.nextElementSibling) yield* partsOf(part);
 }
 
-/** Has the page work out where everything in this part would stand, as if it were alone there. */
+/** Forces the layout of this part alone, with the rest of `place` hidden. */
 function layOut(place: Element, part: Element): void {
   const others: HTMLElement[] = [];
   for (let at = part; at !== place && at.parentElement; at = at.parentElement) {

@@ -12,7 +12,7 @@ const marked = () => [...document.querySelectorAll('.ov-foot')].map(({ id }) => 
 
 let list: HTMLElement;
 
-/** The finger goes down at 100 and moves to each of these heights. */
+/** Touches the list at y = 100, then moves to each of these y positions. */
 function drag(ys: number[], native: (step: number) => void = () => {}): number[] {
   const touch = (name: string, clientY: number) => {
     const event = Object.assign(new Event(name, { bubbles: true }), { touches: [{ clientY }] });

@@ -2,11 +2,10 @@ import { attempt } from '../core/attempt';
 import { breakTick } from './break';
 import { $ } from './draw';
 
-// On some phones a tall dialog hides its own button below the screen, or doesn't scroll at all under
-// the finger. So the main action of a dialog that overflows is pinned to its visible foot, and a drag
-// moves what the web view doesn't.
+// On some phones the button of a tall dialog lies below the screen, or the dialog doesn't scroll by touch. So the main
+// action of an overflowing dialog is made sticky at its bottom, and a drag scrolls it where the web view doesn't.
 
-/** The overlays under watch, with their main action; without one it is the panel's last button. */
+/** The overlays to check, with the selector of their main action; '' means the panel's last button. */
 const MAIN_ACTION_BY_OVERLAY: Record<string, string> = {
   eventOverlay: 'button.btn.primary',
   endingOverlay: '#endingBtns',
@@ -19,7 +18,7 @@ const MAIN_ACTION_BY_OVERLAY: Record<string, string> = {
   consignOverlay: '',
   rescueOverlay: '',
   jailOverlay: '#jailNext',
-  // The last button belongs to a picture of the album, or is a tab.
+  // The last button is a picture of the album, or a tab.
   wealthModal: '.panel-x',
   rankModal: '.panel-x',
   sponsorOverlay: '.sp-btns',
@@ -38,7 +37,7 @@ const overflows = (element: Element): boolean => element.scrollHeight > element.
 
 let previousOpenCount = 0;
 
-/** Pins the main action of every dialog that is taller than the screen, and no other. Answers how many are on show. */
+/** Pins the main action of every open dialog taller than the screen, and of no other. Returns how many are open. */
 export function hardenOverlays(): number {
   let shown = 0;
   for (const [id, main] of Object.entries(MAIN_ACTION_BY_OVERLAY)) {
@@ -48,7 +47,7 @@ export function hardenOverlays(): number {
     const panel = overlay.querySelector(PANELS);
     if (!panel) continue;
     if (!overflows(panel)) {
-      // What the same dialog showed before may have been longer.
+      // The dialog's previous content may have been taller.
       panel.querySelector('.ov-foot')?.classList.remove('ov-foot');
       continue;
     }
@@ -66,13 +65,13 @@ export function hardenOverlays(): number {
 
 interface Drag {
   scroller: Element;
-  /** Where the finger and the scroller began. */
+  /** Finger position and `scrollTop` at the start of the drag. */
   y: number;
   top: number;
   moved: boolean;
-  /** Who moves the scroller: we, the web view, or not decided yet. */
+  /** Whether this code does the scrolling (true) or the web view (false); undefined until that is known. */
   ours?: boolean;
-  /** What we set last; -1 before that. */
+  /** The `scrollTop` set last; -1 before the first time. */
   written: number;
 }
 
@@ -81,7 +80,7 @@ const DEAD_ZONE = 6;
 let drag: Drag | null = null;
 let bound = false;
 
-/** What a touch on this element should scroll, inside a watched overlay. */
+/** The element that a touch on `target` should scroll, within an overlay of `MAIN_ACTION_BY_OVERLAY`. */
 export function ovScrollerOf(target: EventTarget | null): Element | null {
   if (!(target instanceof Element)) return null;
   const overlay = target.closest(
@@ -133,7 +132,7 @@ const HANDLERS = {
   touchcancel: ovDragEnd,
 } as const;
 
-/** Follows the finger while a dialog is open. */
+/** Adds the touch listeners, while a dialog is open. */
 export function bindOvDrag(): void {
   if (bound) return;
   bound = true;
@@ -151,7 +150,7 @@ export function unbindOvDrag(): void {
   }
 }
 
-/** Looks after the dialogs from now on: at every change inside one, and now and then. */
+/** Starts checking the dialogs: at every DOM change in one, and every 3 seconds. */
 export function ovHardenBoot(): void {
   let pending = false;
   const look = () => {
@@ -171,7 +170,10 @@ export function ovHardenBoot(): void {
   setInterval(look, 3000);
 }
 
-/** Marks the page, for a look from outside, where a web view drops the space around dialogs. Panels keep theirs by their width. */
+/**
+ * Marks the page, for inspection only, if a web view drops the padding around dialogs. Panels keep clear of the edges
+ * anyway: `--pnl-zoom` makes them narrower than the screen.
+ */
 export function markMissingPadding(): void {
   const overlay = $('fbOverlay');
   const space = overlay ? Number.parseFloat(getComputedStyle(overlay).paddingLeft) : 0;

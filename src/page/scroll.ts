@@ -1,4 +1,4 @@
-/** Scrolls with the next frame: within the tap, the page would have to work out its layout twice. */
+/** Scrolls in the next frame: within the tap's event handler it would force an extra layout. */
 function scrollScreen(to: (screen: Element) => number, smooth: boolean): void {
   requestAnimationFrame(() => {
     const screen = document.querySelector('.screen.active');
@@ -9,8 +9,8 @@ function scrollScreen(to: (screen: Element) => number, smooth: boolean): void {
   });
 }
 
-/** Takes the screen on show back to its top, at once or smoothly. */
+/** Scrolls the active screen to its top, at once or smoothly. */
 export const scrollContentTop = (smooth = false): void => scrollScreen(() => 0, smooth);
 
-/** Brings the foot of the screen on show into view. */
+/** Scrolls the active screen smoothly to its end. */
 export const scrollContentEnd = (): void => scrollScreen(({ scrollHeight }) => scrollHeight, true);

@@ -8,7 +8,7 @@ document.body.innerHTML = `
 vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'requestAnimationFrame'] });
 let clock = 0;
 vi.spyOn(performance, 'now').mockImplementation(() => clock);
-/** So many ms go by; the page was busy with all of them before it drew a frame. */
+/** Lets this many ms pass in one go: the page was busy all the time before it drew a frame. */
 function pass(ms: number): void {
   clock += ms;
   vi.advanceTimersByTime(ms);
@@ -26,13 +26,13 @@ function tap(selector: string, at = performance.now(), x = 100, detail = 1): voi
 }
 
 beforeEach(() => {
-  // Whatever was tapped before is long forgotten.
+  // Lets earlier taps expire.
   pass(10_000);
   answered.mockClear();
   $('#check').textContent = '观望';
 });
 
-/** Taps the first button, whose work brings `next` up in its place and on the screen so many ms later. */
+/** Taps the first button; `work` ms later `next` is on the screen in its place. */
 function first(next: string, work: number): number {
   const start = performance.now();
   document.elementFromPoint = () => $(next);

@@ -1,18 +1,18 @@
-/** So long after what stands under the finger has changed, a tap there can't be meant for it; and how far a finger strays. */
+/** Taps this soon (ms) after a change under the finger aren't meant for it. `SAME_PLACE_PX`: how far fingers stray. */
 const SECOND_TAP_MS = 400;
 const SAME_PLACE_PX = 24;
-/** What comes up by itself catches the player with his mind on something else. */
+/** The same for a page that opened by itself, while the player was busy with something else, in ms. */
 const EARLY_TAP_MS = 700;
 
-/** How long after a tap its place is watched: what the tap set off may change it by and by. */
+/** How long the place of a tap is watched for changes, in ms: its effects may come step by step. */
 const TAP_WATCH_MS = 3000;
 
-/** These answer at any time: they are tapped again and again though their words change, or skip what is still moving. */
+/** Always respond: buttons tapped repeatedly while their text changes, and those that skip an animation. */
 const ALWAYS_TAPPABLE = '[data-quick]';
-/** In here nothing else answers: the page is still showing what has happened. */
+/** Within these nothing else responds: the page is still animating what has happened. */
 const ANIMATING_AREA = '[data-moving]';
 
-/** Notes when a page came up that nobody had called for: a finger was on its way to what it covers. */
+/** Records when a page opened by itself: a tap already under way was meant for what it covers. */
 export function ignoreEarlyTaps(page: HTMLElement | null): void {
   if (page) page.dataset.since = String(performance.now());
 }
@@ -27,20 +27,20 @@ interface Touch {
   at: number;
 }
 
-/** Whether a tap follows another in its place before anything could be read there. */
+/** Whether a tap follows another one in the same place too soon for the player to have read anything there. */
 const isDoubleTap = ({ x, y, at }: Touch, first?: Touch): boolean =>
   !!first && at - first.at < SECOND_TAP_MS && Math.hypot(x - first.x, y - first.y) < SAME_PLACE_PX;
 
 interface Tap extends Touch {
   pressed: Meaning;
-  /** What stands there by now, and since when it can be seen. */
+  /** What is in that place by now, and since when it has been visible. */
   there: Meaning;
   since: number;
 }
 
 /**
- * A button that says something else is another button, even if the page uses the same element for it, and so is one that
- * says the same of another person or another week: what it is about stands in `data-about`.
+ * Identifies a button by its text as well as its element, because the page reuses elements. `data-about` tells apart
+ * buttons with the same text for different people or weeks.
  */
 interface Meaning {
   element: Element | null;
@@ -57,17 +57,17 @@ const isSame = (one: Meaning, other: Meaning): boolean =>
   one.text === other.text && (one.element === other.element || !!one.element?.contains(other.element));
 
 /**
- * Stops a tap that was meant for what stood there before: nobody closes the week and sends the new week's first
- * visitor away in one breath, or pays for a raise that came up under his finger. What counts is when the finger
- * came down, however long the page was busy meanwhile.
+ * Blocks a tap that was meant for the button there before: a double tap that closes the week must not also send away
+ * the new week's first visitor, or pay for a raise that appeared under the finger. What counts is when the finger came
+ * down, however long the main thread was busy since.
  */
 export function stopSecondTaps(): void {
   let last: Tap | undefined;
-  /** The last tap, where it fell on what had just come up: the second half of a double tap goes with it. */
+  /** The last tap, if blocked because its page had just opened: the second half of a double tap is blocked, too. */
   let tooEarly: Touch | undefined;
   let looking = false;
 
-  /** Notes what the player sees in the last tap's place, once each frame in which the page has changed. */
+  /** Records what is visible in the last tap's place, once per frame in which the page has changed. */
   const look = () => {
     if (looking) return;
     looking = true;
@@ -105,13 +105,13 @@ export function stopSecondTaps(): void {
     const there = meaningOf(document.elementFromPoint(last.x, last.y));
     if (isSame(last.pressed, there)) return false;
     if (at - last.at < SECOND_TAP_MS) return true;
-    // What has changed since the last look isn't on the screen yet.
+    // What has changed since the last look isn't painted yet.
     return isSame(last.there, there) ? at < last.since + SECOND_TAP_MS : looking;
   };
 
   const onClick = (event: MouseEvent) => {
     const { target, detail, clientX: x, clientY: y, timeStamp: at } = event;
-    // Without a count it was pressed by a key, or by the game itself.
+    // `detail` is 0 for a click by keyboard or from code.
     if (!detail || !(target instanceof Element)) return;
     const touch = { x, y, at };
     const early = isEarlyTap(target, at);

@@ -1,8 +1,8 @@
 import type { Drawing, IconName } from './icons.table';
 
 /**
- * The pictorial characters of the game's texts. The build makes a type face of these drawings, so
- * that they look alike on every phone. A character that is not here is drawn by the phone's own face.
+ * Icons for the emoji in the game's texts. The build makes a font of them, so that they look the same on every phone.
+ * Any other emoji is drawn in the phone's own font.
  */
 // biome-ignore format: one drawing to a line
 export const SIGNS: readonly (readonly [characters: string, drawing: IconName | Drawing])[] = [

@@ -5,7 +5,7 @@ const WIDTH = 390;
 const HEIGHT = 380;
 const SPRAY_MS = 1300;
 
-/** A fixed scatter: the same drops at every cut. */
+/** Deterministic pseudo-random number from 0 to 1: every cut has the same drops. */
 const scatter = (i: number): number => {
   const n = Math.sin(i * 127.1) * 43758.5453;
   return n - Math.floor(n);

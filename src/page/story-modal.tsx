@@ -7,7 +7,7 @@ import './story-modal.css';
 
 export interface Story {
   art?: string;
-  /** What lies there instead of a photograph. */
+  /** Shown instead of a photograph. */
   view?: ComponentChildren;
   /** A small line above the title: about which object it is, say. */
   tag?: ComponentChildren;
@@ -16,14 +16,14 @@ export interface Story {
   body?: ComponentChildren;
   /** The button's text. */
   label?: string;
-  /** What can be answered, instead of the button. */
+  /** Answer buttons, instead of the single one. */
   answers?: ComponentChildren;
   onClose?: () => void;
 }
 
 /**
- * Shows a scene of the story. It never waits: a second one takes the first one's place, and only the
- * last one's `onClose` runs. Who must not interrupt asks `isShown('storyOverlay')` first.
+ * Shows a story scene at once: it replaces an open one, whose `onClose` never runs. To avoid interrupting one, check
+ * `isShown('storyOverlay')` first.
  */
 export function showStory({ art, view, tag, title, body = '', label, answers, onClose }: Story): void {
   if (!$('storyOverlay')) return;
@@ -68,7 +68,7 @@ const Paragraph = ({ text }: { text: string }) => (
 
 export const closeStory = (): void => hideOverlay('storyOverlay');
 
-/** The same, as most callers tell a story: text, button, what follows, picture. */
+/** `showStory` with positional arguments. */
 export const showStoryModal = (
   title?: string,
   body?: ComponentChildren,

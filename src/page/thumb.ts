@@ -1,6 +1,6 @@
 /**
- * The small picture that lists show in place of an object's or a person's full one. Other pictures have none and
- * come back as they are.
+ * The path of the thumbnail that lists show for an item or a person. Other pictures have none: their path is returned
+ * unchanged.
  */
 export function thumbOf(path: string): string;
 export function thumbOf<T>(path: T): T;
@@ -12,7 +12,7 @@ export function thumbOf(path: unknown): unknown {
   );
 }
 
-/** What asks for a picture: first for the lighter one beside it, where there is one, and for itself when that is missing. */
+/** `src` and `onError` of an <img>: loads the lighter WebP copy of a picture, if it has one, else the original. */
 export const lightImageProps = (path: string) => ({
   src: path.replace(/^assets\/((?:bg|tool)_.+)\.png$/, 'assets/light/$1.webp'),
   onError: ({ currentTarget: image }: { currentTarget: HTMLImageElement }) => {

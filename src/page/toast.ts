@@ -16,12 +16,11 @@ const REFUSALS = [
 
 const TOAST_MS = 1800;
 
-/** Whether a notice is still on show. */
 export const isToastShown = (): boolean => $('toast')?.classList.contains('show') ?? false;
 
 let hiding: ReturnType<typeof setTimeout> | undefined;
 
-/** Shows a one-line notice for a moment, in place of the one before. One that refuses something also sounds so. */
+/** Shows a one-line toast for a moment, replacing the last one. A refusal also plays the fail sound. */
 export function toast(message: string): void {
   if (REFUSALS.some((word) => message.includes(word))) SFX.fail();
   const bar = $('toast');

@@ -1,10 +1,10 @@
-/** The type faces of the running game; the build cuts them. Each code is told as its step from the one before. */
+/** The game's fonts, subset by the build. `steps` lists their code points, each as the difference to the one before. */
 declare module 'virtual:type-faces' {
   export type Faces = readonly (readonly [family: string, weight: number, address: string, steps: string])[];
   const faces: Faces;
   export default faces;
-  /** With the rarest letters. */
+  /** The files with the rarest characters. */
   export const strays: Faces;
-  /** What the game writes and the brush can't. */
+  /** Characters that the game uses and the brush font lacks. */
   export const unwritten: string;
 }

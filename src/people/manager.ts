@@ -14,5 +14,4 @@ export function mgrActive(): boolean {
 export const mgrAbility = (partner: string | null | undefined): ShopMgrAbility | null =>
   (partner && own(SHOP_MGR_ABILITIES, partner)) || null;
 
-/** The shop manager's name. */
 export const mgrName = (): string => mgrPartnerObj(state?.shopMgr?.id)?.name ?? '店长';

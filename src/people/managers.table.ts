@@ -2,54 +2,57 @@ import { rwRows } from '../money/money-tables';
 
 export type MgrStyle = 'safe' | 'balanced' | 'brave';
 
-/** What a partner can do as shop manager. What is left out has no effect. */
+/** What a partner can do as shop manager. Omitted fields have no effect. */
 export interface ShopMgrAbility {
-  /** The highest public ask that she decides on herself. */
+  /** Highest asking price that the manager decides on alone. */
   cap: number;
-  /** The chance that she judges a piece right; it also tells how far her estimates stray. */
+  /** Chance to judge an item correctly; it also sets how far estimates are off. */
   eye: number;
-  /** How far she gets a price down towards the seller's reserve. */
+  /** How far the manager gets a price down towards the seller's reserve, as a ratio. */
   haggle: number;
   style: MgrStyle;
 
-  /** More visitors a week. */
+  /** Extra visitors per week. */
   traffic?: number;
   /** Multiplies the share of fakes among what visitors bring. */
   fakeBias?: number;
   capMul?: number;
-  /** Multiplies what a seller dares to ask her. */
+  /** Multiplies the seller's ask when the manager haggles. */
   askMod?: number;
-  /** Multiplies her price: always, for sellers in need, for the first sellers of a week. */
+  /**
+   * Change the price paid: `priceMod` multiplies it always, `firstNPriceMod` for the first `firstN` sellers of a week;
+   * `softHeart` is a share added for sellers in need.
+   */
   priceMod?: number;
   softHeart?: number;
   firstN?: number;
   firstNPriceMod?: number;
   hagglePenalty?: number;
-  /** She sees through every second fake at a second look. */
+  /** Recognises every second missed fake at a second look. */
   fakeGuard?: boolean;
-  /** She refuses what is worth less than this share of net worth, or in a poorer condition, or of a modern era. */
+  /** Refuses items worth less than this share of net worth, in a worse condition, or of a modern era. */
   minEstNw?: number;
   minCond?: number;
   eraPref?: 'old';
-  /** She takes a great bargain without a second thought. */
+  /** Never drops a great bargain, whatever `rejectBias` says. */
   lootSniffer?: boolean;
-  /** The chance that she lets a purchase go after all. */
+  /** Chance to drop a purchase at the last moment. */
   rejectBias?: number;
-  /** Raises the price of what she bought, and adds her name to it. */
+  /** Raise the sale price of items that the manager bought: by this share, or by an endorsement in the manager's name. */
   sellBonus?: number;
   endorse?: boolean;
 
-  /** The chances that a week brings a special guest more, that she stays away, or leaves in the middle. */
+  /** Chances per week: an extra special guest, the manager absent, the manager leaving halfway. */
   specialChance?: number;
   absentChance?: number;
   halfChance?: number;
-  /** So many of a week's first sellers only come to look. */
+  /** How many of a week's first sellers only come to look. */
   windowShopper?: number;
-  /** Fees: a share of the week's purchases, or of net worth up to such a share. */
+  /** Weekly fee: a share of the week's purchases, or a share of net worth up to `weekFeeCap` of the purchases. */
   feeRate?: number;
   weekFeeNw?: number;
   weekFeeCap?: number;
-  /** The chance that a week costs a point of reputation. */
+  /** Chance that a week costs a point of reputation. */
   repRisk?: number;
 }
 
@@ -82,7 +85,7 @@ export const SHOP_MGR_ABILITIES: Readonly<Record<string, ShopMgrAbility>> = {
   lf12: { cap: Infinity, eye: 0.97, haggle: 0.9, style: 'balanced', traffic: 5, endorse: true, askMod: 1.05 },
 };
 
-/** In the real world, for the two of each rank. */
+/** `cap` in the real-world economy, for the two partners of each rank. */
 const REAL_CAPS = [
   5000,
   15_000,

@@ -1,4 +1,4 @@
-/** What an origin gives for good; each is read where it takes effect. */
+/** Permanent effects of an origin; each is read where it applies. */
 export interface Perks {
   /** This contact begins as a friend. */
   startContact?: string;
@@ -10,9 +10,9 @@ export interface Perks {
   toolDiscount?: number;
   /** Adds to the price of every sale. */
   sellMulBonus?: number;
-  /** More visitors a week. */
+  /** Extra visitors per week. */
   custBonus?: number;
-  /** In these categories he judges as if his appraisal level were one higher. */
+  /** Categories appraised as if the appraisal level were one higher. */
   trainedIn?: readonly string[];
   /** Lowers the chance of being caught with risky goods. */
   blackSafe?: number;
@@ -32,7 +32,7 @@ export interface Origin {
   opening: string;
 }
 
-/** Who the shopkeeper was before. The keys stand in saves. */
+/** The player's origins. Their keys are stored in saves. */
 export const BACKGROUNDS: Readonly<Record<string, Origin>> = {
   shijia: {
     name: '古玩世家子弟',

@@ -7,12 +7,12 @@ import { BACKGROUNDS, type Perks } from './origins.table';
 /** The perks of the player's origin. */
 export const bgPerks = (): Perks => BACKGROUNDS[state?.bg ?? '']?.perks ?? {};
 
-/** Whoever came from nowhere that the game knows was laid off. */
+/** Replaces an unknown origin with the laid-off worker. */
 export function repairOrigin(save: GameState): void {
   if (!own(BACKGROUNDS, save.bg)) save.bg = 'xiagang';
 }
 
-/** How much safer than others the player deals in risky goods, 0 to 0.9. */
+/** How much the player's chance of losing risky goods is lowered, 0 to 0.9. */
 export function blackSafeBonus(): number {
   const friend = (state?.contacts?.ma?.friend ?? 0) >= 1 ? (CONTACTS.ma?.blackSafe ?? 0) : 0;
   return clamp((bgPerks().blackSafe ?? 0) + friend, 0, 0.9);

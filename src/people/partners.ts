@@ -20,10 +20,10 @@ export function partnersMet(): WealthEntry[] {
   return [...WEALTH.loveM, ...WEALTH.loveF].filter(({ id }) => met.has(id));
 }
 
-/** What a partner lives by; "other" where the standing doesn't tell. */
+/** A partner's occupation; "other" if the partner's `tier` doesn't tell. */
 export type PartnerKind = 'student' | 'office' | 'coach' | 'idol' | 'model' | 'star' | 'other';
 
-/** The first that fits counts: a world idol is a star. */
+/** The first match counts: a world-class idol is a star. */
 const OCCUPATION_PATTERNS: readonly (readonly [RegExp, PartnerKind])[] = [
   [/巨星|世界级|明星|影帝|影后|爱豆/, 'star'],
   [/偶像/, 'idol'],
@@ -38,13 +38,13 @@ export const partnerWay = (partner: Pick<WealthEntry, 'tier'> | null | undefined
 
 type PartnerOrId = string | { id?: string } | null | undefined;
 
-/** Whether a partner is a man or a woman; anybody unknown is told of as a woman. */
+/** A partner's sex; 'F' for anybody unknown. */
 export function partnerSex(partner: PartnerOrId): 'M' | 'F' {
   const id = (typeof partner === 'string' ? partner : partner?.id) ?? '';
   return id.startsWith('lm') || WEALTH.loveM.some((man) => man.id === id) ? 'M' : 'F';
 }
 
-/** A text written for a woman, as it is told of this partner: for a man 她 turns into 他. */
+/** Adapts a text written for a woman to this partner: for a man 她 becomes 他. */
 export const sexFix = (text: string, partner: PartnerOrId): string =>
   (partner === 'M' || partner === 'F' ? partner : partnerSex(partner)) === 'M'
     ? text.replace(/她/g, '他')

@@ -3,12 +3,12 @@ import { save, saveDeferred } from './save';
 let redraw = (): void => {};
 let due = false;
 
-/** Says how the page is brought in line with the record. */
+/** Sets the callback that redraws the page after a change. */
 export const onChange = (next: () => void): void => {
   redraw = next;
 };
 
-/** Ends what changed only how the player looks at the game: the page is drawn once, as soon as the tap is done. */
+/** Ends a change of the view alone: the page is redrawn once, as soon as the tap is handled. */
 export function viewChanged(): void {
   if (due) return;
   due = true;
@@ -19,15 +19,17 @@ export function viewChanged(): void {
 }
 
 /**
- * Ends an action of the player: the page is drawn once, with what lies over it, as soon as the action is done, and the
- * record is saved in the next quiet moment.
+ * Ends an action of the player: the page is redrawn once, with its overlays, as soon as the action is done, and the
+ * record is saved at the player's next pause.
  */
 export function changed(): void {
   saveDeferred();
   viewChanged();
 }
 
-/** Ends one in which luck was drawn, or money or objects changed hands: closing the app can't undo it. */
+/**
+ * The same if luck was drawn, or money or items changed hands: saves at once, so that closing the app can't undo it.
+ */
 export function settled(): void {
   save();
   viewChanged();

@@ -4,7 +4,7 @@ import type { GameState } from './state';
 import type { Stats } from './stats.table';
 import { freshStats } from './stats.table';
 
-/** A shut school of antique dealers; older saves still carry their membership, which counts for nothing. */
+/** Membership in a school of antique dealers. The feature is gone: older saves still have it, without any effect. */
 export interface Sect {
   id: string | null;
   share: string | null;
@@ -39,19 +39,19 @@ declare module './state' {
     /** The week, from 1. */
     day: number;
     stats: Stats;
-    /** Trading profit so far. What the back alley pays isn't in it. */
+    /** Trading profit so far, without sales on the black market. */
     totalProfit: number;
     /** Titles earned at the jade stall, the auction house and private auctions. */
     titles: string[];
-    /** What was drawn lately, by memory key. */
+    /** The recent draws of `pickNoRepeat`, by key. */
     recent: Record<string, string[]>;
     sect: Sect;
-    /** The appraisals of tomb relics were put right once. */
+    /** Whether the one-time repair of the tomb relics' appraisals has run. */
     relicAuthFlipDone: boolean;
   }
 }
 
-/** What the origin and the player decide of a new game. */
+/** The fields of a new game that depend on the player's choices and the origin. */
 export type Start = Pick<GameState, 'player' | 'shop' | 'bg' | 'realWorld' | 'cash' | 'rep' | 'level'>;
 
 const freshSect = (): Sect => ({
@@ -84,7 +84,7 @@ export const fresh = ({ player, shop, bg }: Start) => ({
 
 const LAST_WEEK = 9999;
 
-/** Holds the week to what the game can mean, and the counters to numbers. The shut school counts for nothing. */
+/** Repairs the week, the counters and the journal, and resets `sect`, which has no effect any more. */
 export function repair(save: GameState): void {
   save.day = Number.isInteger(save.day) ? clamp(save.day, 1, LAST_WEEK) : 1;
   fill(save.stats, Object.fromEntries(Object.keys(save.stats).map((counter) => [counter, 0])));
@@ -92,7 +92,7 @@ export function repair(save: GameState): void {
   save.sect = freshSect();
 }
 
-/** Pulls weeks back that lie where the game has not been. */
+/** Sets week fields that lie in the future to the current week. */
 export function capFutureWeeks<Holder>(holder: Holder, day: number, ...fields: (keyof Holder)[]): void {
   for (const field of fields) {
     if ((holder[field] as number) > day) holder[field] = day as Holder[keyof Holder];

@@ -2,7 +2,7 @@ import { pick } from '../core/chance';
 import { isRecord } from './shape';
 import { state } from './state';
 
-/** What was drawn lately under a key, the oldest first. Without a game the answer is forgotten again. */
+/** The recent draws under a key, oldest first. Without a game the list isn't kept. */
 export function recentMem(key: string): string[] {
   if (!state) return [];
   if (!isRecord(state.recent)) state.recent = {};
@@ -12,15 +12,15 @@ export function recentMem(key: string): string[] {
   return state.recent[key];
 }
 
-/** What tells an element from the others: its id, name or title, else its text. */
+/** Identifies an element: its id, name or title, else its text. */
 function identity(element: unknown): string {
   const { id, name, title } = Object(element) as { id?: string; name?: string; title?: string };
   return id || name || title || String(element);
 }
 
 /**
- * A random element that was not drawn lately under the same key; null from an empty list.
- * The game remembers the last `cap` draws, and always fewer than there are elements.
+ * A random element that wasn't drawn recently under the same key; null from an empty list. Remembers the last `cap`
+ * draws, always fewer than there are elements.
  */
 export function pickNoRepeat<T>(
   list: readonly T[] | undefined,
@@ -44,7 +44,7 @@ export function pickNoRepeat<T>(
   return drawn;
 }
 
-/** A random line of text that was not drawn lately under the same key. */
+/** A random line of text that wasn't drawn recently under the same key. */
 export const lineNoRepeat = (
   lines: readonly string[] | undefined,
   key: string,

@@ -1,18 +1,18 @@
 import { attempt } from '../core/attempt';
 import { registry } from '../core/registry';
 
-/** What may have come of anything the player did, in the order in which it is looked at. */
+/** The checks for progress, in the order in which they run. */
 const ORDER = ['goals', 'titles', 'story', 'endings', 'quests', 'milestones'] as const;
 
 type Check = (typeof ORDER)[number];
 
-/** How each of them is looked at. */
+/** The check functions, registered by higher rooms. */
 export const progress = registry<{ [key in Check]?: () => void }>({});
 
-/** A treasure comes with a dialog, which must not come before what the action itself has to say. */
+/** A milestone treasure opens a dialog, which must not appear before the result of the action itself. */
 const DEFAULT_CHECKS = ORDER.filter((name) => name !== 'milestones');
 
-/** Looks whether the player has reached something new: these things, or all that any action may bring. */
+/** Checks whether the player has reached something new: the named checks, or all that any action may trigger. */
 export function progressChecks(...names: Check[]): void {
   for (const name of ORDER) {
     const check = (names.length ? names : DEFAULT_CHECKS).includes(name) && progress[name];

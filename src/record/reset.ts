@@ -1,4 +1,4 @@
 import { extendable } from '../core/extendable';
 
-/** Deletes the game being played and goes back to the title page. Whatever runs on its own stops before that. */
+/** Deletes the game being played and shows the title page: added in `boot.ts`. The tombs stop their sound first. */
 export const hardReset = extendable((): void => {});

@@ -18,7 +18,7 @@ import { untilChanged } from './until-changed';
 
 class Disk extends MemoryStore {
   writes = 0;
-  /** So many writes are refused before the store takes one again. */
+  /** Number of writes that are refused before one succeeds again. */
   refusals = 0;
 
   override setItem(key: string, text: string): void {
@@ -193,7 +193,7 @@ describe('what closing must not undo', () => {
   ])('is whole, also when it changes between the two steps of a save: %s', (_, ask) => {
     vi.stubGlobal('requestAnimationFrame', (frame: () => void) => frame());
     ask();
-    // The text is worked out, and not stored yet.
+    // The JSON is prepared, but not stored yet.
     while (!stringify.mock.calls.length) vi.advanceTimersToNextTimer();
     expect(disk.writes).toBe(0);
     Object.assign(state ?? {}, { cash: 7 });
@@ -356,7 +356,7 @@ describe('load', () => {
   it('never writes a half-repaired record over the good text', () => {
     const text = '{"player":"陈三金","day":40}';
     disk.setItem(SAVE_KEY, text);
-    // A repair fails halfway: the record can't be sealed as a game.
+    // A repair fails halfway: the record must not be saved.
     vi.spyOn(Number, 'isInteger').mockImplementationOnce(() => {
       throw new Error('修不动');
     });

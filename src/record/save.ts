@@ -11,24 +11,24 @@ export const SAVE_KEY = 'kexuan_lanqiao_save_v5';
 
 declare global {
   interface Window {
-    /** Stands while the page reloads into another save: the record in memory must not overwrite it. */
+    /** True while the page reloads into another save: the record in memory must not overwrite it. */
     __kxSlotSwitching?: boolean;
-    /** Told after every save that was stored, and after every one that could not be. */
+    /** Callbacks after a save was stored, and after one failed. */
     __kxSaveOK?: () => void;
     __kxSaveFail?: (error: unknown) => void;
   }
 }
 
 /**
- * Writes the whole record here and now, for whoever is about to leave the page or the game; rooms ask for `save()`.
- * Without a record, or on the way into another save, it does nothing. It never throws. `text` is for this file alone.
+ * Saves the whole record to localStorage now, for code that is about to leave the page or the game; rooms call
+ * `save()`. Does nothing without a record or while switching slots. Never throws. Only this file passes `text`.
  */
 export const saveNow = extendable((text?: string): void => {
   if (!state || page().__kxSlotSwitching) return;
   try {
     storeRecord(text ?? textOf(state));
   } catch {
-    // As a rule the store is full: the oldest lines go, and the rest is tried once more.
+    // Usually localStorage is full: trim the logs and retry once.
     trimLogs(state);
     try {
       storeRecord(textOf(state));
@@ -38,21 +38,21 @@ export const saveNow = extendable((text?: string): void => {
       return;
     }
   }
-  // What was asked for until now is stored with it.
+  // All pending requests are covered by this save.
   cancelDeferredSave();
   tell(() => page().__kxSaveOK?.());
 });
 
-/** Puts the record's text into the store; what else lies there may have to make room for it. */
+/** Writes the record's JSON to localStorage. Extended in `game/saves/`, where old backups are dropped if it is full. */
 export const storeRecord = extendable((text: string): void => storage.write(SAVE_KEY, text));
 
 /**
- * Puts the record into the browser's database, for which the page doesn't wait; `game/saves/newest.ts` says how. False where
- * there is none: then the store takes its text, and the page stands still meanwhile.
+ * Saves the record to IndexedDB without blocking the page; `game/saves/newest.ts` implements it. False without a
+ * database: then localStorage takes the JSON, which blocks the page meanwhile.
  */
 export const storeRecordInDatabase = extendable((_record: GameState): boolean => false);
 
-/** What is saved of the record: everything but an open inspection. */
+/** The record as it is saved: without an open inspection (`whAppr`). */
 const recordToSave = (record: GameState): GameState => ({ ...record, whAppr: null });
 
 const textOf = (record: GameState): string => JSON.stringify(recordToSave(record));
@@ -67,7 +67,7 @@ function tell(hook: () => void): void {
   try {
     hook();
   } catch {
-    // A listener's trouble is not the save's.
+    // An error in a callback must not fail the save.
   }
 }
 
@@ -76,13 +76,13 @@ export const played = perGame(() => ({ yet: false }));
 
 let cancelScheduledSave: (() => void) | undefined;
 
-/** Asks for one save in a quiet moment soon; further requests until then join it. */
+/** Schedules a save for the player's next pause, by default after 1.2 s; requests until then are merged into it. */
 export function saveDeferred(ms?: number): void {
   invalidateCaches();
   saveView(ms);
 }
 
-/** The same for what changed only how the player looks at his things: what was worked out from them still holds. */
+/** The same for a change of the view alone: values cached by `untilChanged` stay valid. */
 export function saveView(ms?: number): void {
   played.yet = true;
   discardPreparedText();
@@ -95,8 +95,8 @@ export function saveView(ms?: number): void {
 let due = false;
 
 /**
- * Stores a result that closing the app must not undo: luck was drawn, or money and objects changed hands. The
- * player sees it first, so that no tap waits for the disk; it is in the store before anything else can happen.
+ * Saves a result that closing the app must not undo: luck was drawn, or money or items changed hands. Runs after the
+ * next frame, so that no tap waits for the disk, and is flushed before another tap is handled.
  */
 export function save(): void {
   invalidateCaches();
@@ -111,11 +111,11 @@ function saveDue(): void {
   if (!due) return;
   if (!trySaveToDatabase()) saveNow(ready.text);
   due = false;
-  // In the app, killing it at once must not undo it either.
+  // Flushes to the phone app's files, so that killing the app right away can't undo it either.
   kxStoreFlush();
 }
 
-/** What the database has comes into the store so many ms later, as soon as the player rests. */
+/** Delay in ms until a save in IndexedDB is also written to localStorage, once the player is idle. */
 const LOCAL_COPY_DELAY_MS = 30_000;
 let cancelLocalCopy: (() => void) | undefined;
 
@@ -126,14 +126,14 @@ function trySaveToDatabase(): boolean {
   return true;
 }
 
-/** A store that refuses is asked again after the next change. */
+/** Writes the delayed copy to localStorage. A failed write is retried after the next change. */
 function storeLocalCopy(): void {
   if (!cancelLocalCopy) return;
   cancelLocalCopy = undefined;
   saveNow(ready.text);
 }
 
-/** The record's text, until it is stored one step later. Whoever asks for another save meanwhile has changed the record. */
+/** The record's JSON, prepared one task before it is written. Any new save request invalidates it. */
 const ready = perGame((): { text?: string; parts: string[] } => ({ text: undefined, parts: [] }));
 
 function discardPreparedText(): void {
@@ -141,10 +141,10 @@ function discardPreparedText(): void {
   ready.parts = [];
 }
 
-/** So many objects are written down at once; a full warehouse takes several steps, and a tap can come between them. */
+/** Items serialised per task: a full warehouse takes several, and taps can be handled in between. */
 const ITEMS_PER_TASK = 150;
 
-/** Prepares the text, then does what follows. */
+/** Prepares `ready.text`, then calls `then`. */
 function prepareText(then: () => void): void {
   if (!state || state.inv.length < ITEMS_PER_TASK) {
     prepareOne(() => {
@@ -157,7 +157,7 @@ function prepareText(then: () => void): void {
   const last = Math.ceil(count / ITEMS_PER_TASK);
   const step = (place: number): void => {
     const write = () => {
-      // After a change the parts don't fit together any more: then the whole record is written at once.
+      // The record has changed and the parts no longer match: drop them, and `saveNow` serialises everything.
       if (state?.inv !== inv || inv.length !== count || state.cash !== cash) ready.parts = [];
       else if (ready.parts.length !== place) return;
       else if (place < last)
@@ -172,7 +172,7 @@ function prepareText(then: () => void): void {
   step(0);
 }
 
-/** A record that can't be turned into text is left to `saveNow`, which tells the player. */
+/** Runs one step of the preparation. If it throws, `saveNow` serialises again and reports the error. */
 function prepareOne(step: () => void, then: () => void): void {
   const tried = () => {
     try {
@@ -187,9 +187,9 @@ function prepareOne(step: () => void, then: () => void): void {
 const textOfItems = (items: GameState['inv']): string => items.map(asciiJson).join();
 
 /**
- * JSON that names each Chinese letter by its number, so that a letter takes one byte instead of two: the browser stores it
- * in half the time, and a tap waits that much less. What `replace` makes of a Chinese text keeps two bytes a letter; only
- * the copy that `JSON.parse` makes has one.
+ * JSON with non-ASCII characters escaped as `\uXXXX`, so that the string takes one byte per character instead of two:
+ * the browser stores it in half the time, and a tap waits less. A string that `replace` makes from Chinese text keeps
+ * two bytes per character; only the copy made by `JSON.parse` has one.
  */
 const asciiJson = (value: object): string =>
   JSON.parse(JSON.stringify(JSON.stringify(value).replace(/[^ -~]/g, unicodeEscape)));
@@ -202,14 +202,14 @@ function storeDeferred(): void {
   saveNow(ready.text);
 }
 
-/** Performs a pending save at once. */
+/** Flushes a pending save. */
 export function saveFlushDeferred(): void {
   if (!cancelScheduledSave && !due && !cancelLocalCopy) return;
   cancelDeferredSave();
   saveNow();
 }
 
-/** Forgets a pending save, for a record that is stored or being given up. */
+/** Cancels a pending save, for a record that was just saved or is being discarded. */
 export function cancelDeferredSave(): void {
   forgetRequests();
   cancelLocalCopy?.();
@@ -223,7 +223,7 @@ function forgetRequests(): void {
   discardPreparedText();
 }
 
-/** Runs a step on every way out of the page; any of the three may be the last that the game hears. */
+/** Runs a callback whenever the page may be closing: any of the three events can be the last one to fire. */
 export function onLeaving(step: () => void): void {
   window.addEventListener('pagehide', step);
   window.addEventListener('beforeunload', step);
@@ -232,7 +232,7 @@ export function onLeaving(step: () => void): void {
   });
 }
 
-/** From now on no pending save is lost when the page is left, and none is overtaken by the next tap. */
+/** Flushes pending saves when the page is left, and those of `save()` before the next tap is handled. */
 export function flushSavesOnLeaving(): void {
   trackInput(saveDue);
   onLeaving(saveFlushDeferred);

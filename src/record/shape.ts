@@ -1,14 +1,14 @@
 import type { OpenRecord } from './state';
 
-/** A plain key-value record: no list, and not null. */
+/** Whether a value is a plain object: no array, and not null. */
 export const isRecord = (value: unknown): value is OpenRecord =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** A table's own entry under a key that the player may have typed. */
+/** A table's own entry under a key, which the player may have typed: inherited properties don't count. */
 export const own = <T>(table: Readonly<Record<string, T>>, key: string): T | undefined =>
   Object.hasOwn(table, key) ? table[key] : undefined;
 
-/** Cuts a list that grows at its end down to its newest entries. What is spent goes before anything else. */
+/** Trims a list to its last `count` entries. Those that are `spent` are removed first. */
 export function keepNewest(list: unknown, count: number, spent?: (entry: unknown) => boolean): void {
   if (!Array.isArray(list) || list.length <= count) return;
   if (spent) {
@@ -19,16 +19,16 @@ export function keepNewest(list: unknown, count: number, spent?: (entry: unknown
   list.splice(0, list.length - count);
 }
 
-/** A story that the player has heard. */
+/** Whether a story of `followups` has been told to the player. */
 export const isTold = (entry: unknown): boolean => isRecord(entry) && !!entry.fired;
 
-/** The entries of a list that are what they should be; anything but a list has none. */
+/** The entries of a list that pass a check; none if the value is no list. */
 export const only = <T>(list: unknown, fits: (entry: unknown) => boolean): T[] =>
   Array.isArray(list) ? list.filter(fits) : [];
 
 /**
- * Whether a value is of the same kind as a sample, and so is each field that the sample names. The entries of a list
- * are all like the sample's only one, or one by one like its several.
+ * Whether a value has the same type as a sample, and so has each field of the sample. If the sample is a list with one
+ * entry, all entries must be like that; if it has several, they are compared one by one.
  */
 export function isLike(value: unknown, sample: unknown): boolean {
   if (Array.isArray(sample)) {
@@ -44,19 +44,19 @@ export function isLike(value: unknown, sample: unknown): boolean {
     : typeof value === typeof sample;
 }
 
-/** Takes the entries of a map away that aren't what they should be. */
+/** Deletes the entries of a map that are not like a sample. */
 export function dropUnlike(map: object, sample: unknown): void {
   const record = map as OpenRecord;
   for (const key of Object.keys(record)) if (!isLike(record[key], sample)) delete record[key];
 }
 
-/** Takes away what stands where a text belongs. Fields that aren't there stay away. */
+/** Deletes fields that should hold a text but don't. Missing fields stay missing. */
 export function dropNonTexts(target: object, fields: readonly string[]): void {
   const record = target as OpenRecord;
   for (const field of fields) if (record[field] && typeof record[field] !== 'string') delete record[field];
 }
 
-/** Every record and list that can be reached from a value, each once. */
+/** All objects and arrays that can be reached from a value, each once. */
 export function objectsIn(root: object): Set<OpenRecord> {
   // The set is its own queue: what is added while it is walked is still visited.
   const found = new Set([root as OpenRecord]);
@@ -69,7 +69,7 @@ export function objectsIn(root: object): Set<OpenRecord> {
   return found;
 }
 
-/** Gives every field of a record that is missing or of another kind than the standard's the standard value. */
+/** Replaces every field that is missing or of the wrong type by its default, including nested ones. */
 export function fill(target: object, standard: object): void {
   const record = target as OpenRecord;
   for (const [field, value] of Object.entries(standard)) record[field] = filled(record[field], value);

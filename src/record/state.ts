@@ -1,14 +1,14 @@
 /**
- * The one saved record. Each room declares its own fields of it in its `fields.ts`:
+ * The one saved record. Each room declares its own fields in its `fields.ts`:
  *
  *     declare module '../record/state' { interface GameState { debt: number } }
  *
- * Saves know the fields by these names: whoever changes one translates it in `game/migrate.ts`.
+ * Saves contain these names: renaming a field needs a migration in `game/migrate.ts`.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: the rooms fill it
 export interface GameState {}
 
-/** A record of which another room defines the fields. */
+/** A record whose fields another room defines. */
 export type OpenRecord = Record<string, unknown>;
 
 /** The game being played, or null on the title page of a fresh start. */
@@ -16,14 +16,14 @@ export let state: GameState | null = null;
 
 const memories: (() => void)[] = [];
 
-/** What the page remembers of the game being played and no save keeps: the next game begins without it. */
+/** State of the running game that no save keeps: it is reset to `fresh()` when another game begins or is loaded. */
 export function perGame<Memory extends object>(fresh: () => Memory): Memory {
   const memory = fresh();
   memories.push(() => void Object.assign(memory, fresh()));
   return memory;
 }
 
-/** Puts another record in place. Only a new game, a load and a reset do this. */
+/** Replaces the current record. Only a new game, a load and a reset do this. */
 export function setState(next: GameState | null): void {
   state = next;
   for (const renew of memories) renew();

@@ -2,12 +2,12 @@ import { perGame } from './state';
 
 let changes = 0;
 
-/** What was worked out from the record until now may no longer be true. */
+/** Invalidates everything that `untilChanged` has cached. */
 export const invalidateCaches = (): void => {
   changes++;
 };
 
-/** Keeps what is worked out from the record, for all drawings until the record changes. */
+/** Caches what is derived from the record until the record changes. */
 export function untilChanged<Memory extends object>(fresh: () => Memory): () => Memory {
   const kept = perGame(() => ({ memory: fresh(), asOf: changes }));
   return () => {

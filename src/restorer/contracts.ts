@@ -5,7 +5,7 @@ import type { Commission } from './fields';
 import { money261 } from './money';
 import { log, stat } from './record';
 
-/** The player didn't keep his word: the deposit is gone, and so is a little of his name. */
+/** Marks a commission as failed: the player loses the deposit and one point of reputation. */
 export function failContract(contract: Commission, why: string): void {
   const save = game();
   const deposit = money261(contract.deposit);

@@ -1,4 +1,4 @@
-/** How badly a thing is hurt: the intactness that is left, from and to, and how often it happens. */
+/** A damage level: range of the share that is left intact, and weight. */
 export interface DamageLevel {
   id: string;
   name: string;
@@ -13,11 +13,11 @@ export const DMG_LEVELS = [
   { id: 'heavy', name: '重伤', lo: 0.36, hi: 0.52, w: 2 },
 ] as const satisfies readonly DamageLevel[];
 
-/** The families of materials, each with its own hurts and its own ways to mend them. */
+/** Material families, each with its own damages and repair methods. */
 export type Material =
   'ceramic' | 'paper' | 'jade' | 'stone' | 'metal' | 'wood' | 'lacquer' | 'clock' | 'textile' | 'misc';
 
-/** By category; every other one is "misc". */
+/** Material by item category; "misc" for all others. */
 export const MAT_OF: Readonly<Record<string, Material>> = {
   瓷器: 'ceramic',
   字画: 'paper',
@@ -37,8 +37,8 @@ export const MAT_OF: Readonly<Record<string, Material>> = {
 };
 
 /**
- * What the player reads of a damage, and which things can have it, by what they are called: all, only these, or (!) all
- * but these. Saves keep the words, and the bench knows by their place what to show.
+ * Damage texts, each with a pattern for the names of items that can have it: empty for all, `!` for all but these.
+ * Saves store the text; the order must match `DAMAGE_MARKS`.
  */
 // biome-ignore format: one damage to a line
 const DAMAGES: Readonly<Record<Material, Readonly<Record<string, string>>>> = {
@@ -148,13 +148,13 @@ export const MAT_DAMAGE = Object.fromEntries<readonly string[]>(
   Object.entries(DAMAGES).map(([material, damages]) => [material, Object.keys(damages)]),
 ) as Readonly<Record<Material, readonly string[]>>;
 
-/** Things that break like another material than the rest of their category. */
+/** Items that get the damages of another material than the rest of their category. */
 const DAMAGE_MATERIAL_OVERRIDES: readonly (readonly [called: RegExp, material: Material])[] = [
   [/仿古笺|关金券|人民币|粮票|烟标册|照片册|月份牌/, 'paper'],
   [/水盂/, 'ceramic'],
 ];
 
-/** The damages that a thing of this name and material can have. */
+/** Damages that an item of this name and material can have. */
 export function damagesOf(name: string, material: Material): readonly string[] {
   const like = DAMAGE_MATERIAL_OVERRIDES.find(([called]) => called.test(name))?.[1] ?? material;
   const fits = (who: string) =>

@@ -4,10 +4,10 @@ import { own } from '../record/shape';
 import { type DamageLevel, DMG_LEVELS, damagesOf, MAT_OF, type Material } from './damage.table';
 import { pick, rand } from './luck';
 
-/** Enough of an object to tell what it is made of: some carry name and category only in their template. */
+/** The fields that tell an item's material; some items have name and category only in their template. */
 type Thing = Partial<Pick<Item, 'name' | 'cat' | 'damage261'>> & { type?: Partial<ItemTemplate> };
 
-/** What a thing is called and what it is. */
+/** An item's name and category. */
 export const matOf = (item: Thing | null | undefined): { name: string; cat: string } => ({
   name: item?.name || item?.type?.name || '',
   cat: item?.cat || item?.type?.cat || '',
@@ -15,12 +15,12 @@ export const matOf = (item: Thing | null | undefined): { name: string; cat: stri
 
 export const matKind = (item: Thing | null | undefined): Material => own(MAT_OF, matOf(item).cat) ?? 'misc';
 
-/** Whatever has a category can break, and be mended. */
+/** Whether an item can be damaged and restored: all that have a category. */
 export const canDamage = (item: Thing | null | undefined): boolean => !!matOf(item).cat;
 
 const MID = DMG_LEVELS[1];
 
-/** How badly a thing is hurt. Damages from the country don't say, and count as the middle one. */
+/** An item's damage level. Items from buying trips have none, and count as the middle one. */
 export const dmgLevelOf = (item: Thing | null | undefined): DamageLevel =>
   DMG_LEVELS.find(({ id }) => id === item?.damage261?.level) ?? MID;
 
@@ -28,7 +28,7 @@ export const rollDamageLevel = (): DamageLevel => pickWeighted(DMG_LEVELS, ({ w 
 
 export const dmgNameOf = (item: Thing): string => pick(damagesOf(matOf(item).name, matKind(item)));
 
-/** Breaks a thing, once in its life: its values fall to the share that is still intact. Answers whether it broke. */
+/** Damages an item, at most once: its values fall to the share that is left intact. Returns whether it was damaged. */
 export function applyDamage(item: Item | null | undefined, ratio?: number): boolean {
   if (!item || item.damage261 || !canDamage(item)) return false;
   const { id, name: levelName, lo, hi } = rollDamageLevel();

@@ -1,7 +1,7 @@
 import { latePart } from '../page/late';
 
-/** The restoration workshop's pages; they come while the player stands at his counter. */
+/** The restoration workshop's pages: a lazy-loaded chunk, preloaded between taps once the player is in the shop. */
 export const inWorkroom = latePart(() => import('./late/workroom-part'));
 
-/** Opens the restoration workshop: its bench, or the page with this name. */
+/** Opens the restoration workshop on this tab, by default on repairs. */
 export const openFieldwork = (tab?: string): void => inWorkroom(({ open }) => open(tab));

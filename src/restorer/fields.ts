@@ -5,19 +5,19 @@ import type { BuyingTrip } from './late/trips';
 
 /** A damage that the workshop can restore. */
 export interface ItemDamage {
-  /** What is broken, in words. */
+  /** Description for the player. */
   name: string;
   level?: string;
   levelName?: string;
-  /** The values before the damage, and the share of them that it left. */
+  /** Values before the damage, and the share of them that is left intact. */
   originalTrue: number;
   originalGenuine: number;
   ratio: number;
-  /** A restorer has had it, with whatever luck: nobody takes it a second time. */
+  /** A restorer has worked on it, with or without success; that is possible only once. */
   treated: boolean;
   advised: boolean;
 
-  // What the restorer left behind.
+  // Set when the item comes back from the restorer.
   plan?: string;
   mode?: string;
   modeName?: string;
@@ -27,7 +27,7 @@ export interface ItemDamage {
   result?: string;
 }
 
-/** What an object keeps of its restoration. */
+/** An item's record of its restoration. */
 export interface RestorationRecord {
   plan: string;
   week: number;
@@ -38,7 +38,7 @@ export interface RestorationRecord {
   fee: number;
 }
 
-/** An object on a restorer's bench. */
+/** An item that is being restored. */
 export interface RepairJob {
   id: string;
   item: Item;
@@ -47,9 +47,9 @@ export interface RepairJob {
   /** The week in which it comes back. */
   due: number;
   fee: number;
-  /** The luck was drawn when it was sent. */
+  /** Whether it succeeds; drawn when the item is sent. */
   ok: boolean;
-  /** The intactness that this gives it. */
+  /** Share that is intact afterwards, unless the piece is over-restored. */
   ratio: number;
   ownerId: string;
   beforeRatio316: number;
@@ -60,13 +60,13 @@ export interface RepairJob {
   overP: number;
 }
 
-/** What a collector looks at besides the price. */
+/** A collector's requirements besides the price. */
 export interface ContractRules {
   eras?: string[];
   dims: string[];
 }
 
-/** What a collector asks for: an offer of this week, or a commission that the player has signed. */
+/** A collector's commission: one of this week's offers, or one that the player has accepted. */
 export interface Commission {
   kind: string;
   name: string;
@@ -87,7 +87,7 @@ export interface Commission {
   due?: number;
   itemName?: string;
   paid?: number;
-  /** It asks for a piece from the country, where nobody travels any more. */
+  /** Requires a piece from a buying trip; the game no longer offers those. */
   legacySource316?: boolean;
   retired316?: boolean;
   returnedDeposit316?: number;
@@ -108,21 +108,21 @@ export interface FieldworkState {
   boardWeek: number;
   board: Commission[];
   contracts: Commission[];
-  /** The newest first. */
+  /** Newest first. */
   history: FieldworkJournalEntry[];
   stats: Record<string, number>;
-  /** By route: what was bought there, and the names of what was genuine. */
+  /** By route: number of purchases, and names of the genuine pieces. */
   contacts: Record<string, number>;
   collections: Record<string, string[]>;
   /** The latest message. */
   notice: string;
-  /** The commissions of older versions have been looked through. */
+  /** Set once the commissions of older versions have been migrated. */
   rules316?: 1;
 }
 
 declare module '../record/state' {
   interface GameState {
-    /** Restoration and commissions; made when it is first needed. */
+    /** Restoration and commissions; created on first use. */
     fieldwork261?: FieldworkState;
   }
 }
@@ -131,10 +131,10 @@ declare module '../items/item' {
   interface Item {
     damage261?: ItemDamage;
     restoration261?: RestorationRecord;
-    /** What it cost before the first restorer, and what the restorers took. */
+    /** Purchase price without restoration fees, and the total of those fees. */
     purchaseCost261?: number;
     repairCost261?: number;
-    /** The road on which it was bought in the country. */
+    /** The buying trip that it comes from. */
     provenance261?: { route: string; place: string; week: number };
   }
 }
@@ -154,10 +154,10 @@ export const fresh = (): FieldworkState => ({
   notice: '',
 });
 
-/** What the way home needs to know. */
+/** Minimum shape of a saved trip. */
 const TRIP = { name: '', active: true, offers: [{ item: {} }] };
 
-/** An entry without its piece holds nothing that could come back. */
+/** Whether a repair job has its item; without one there is nothing to return. */
 const hasPiece = (job: unknown): boolean => isRecord(job) && isRecord(job.item);
 
 const LISTS = [
@@ -167,7 +167,7 @@ const LISTS = [
   ['history', isRecord],
 ] as const;
 
-/** Keeps its lists the same ones while nothing is wrong with them: the open workshop holds on to them. */
+/** Replaces a list only if it has invalid entries, because the open workshop holds references to the lists. */
 export function repair(save: GameState): void {
   if (!isRecord(save.fieldwork261)) {
     delete save.fieldwork261;

@@ -1,5 +1,5 @@
-// Commissions of older versions. Some ask for a piece from the country, where nobody travels any more: they end
-// without harm.
+// Migrates commissions of older versions. Those that require a piece from a buying trip, which the game no longer
+// offers, end without penalty.
 import { earn, fmtMoney } from '../core/money';
 import type { Item } from '../items/item';
 import { pushLog } from '../record/journal';
@@ -8,10 +8,10 @@ import type { Commission, FieldworkState } from './fields';
 import { note } from './journal';
 import { fwScale, money261 } from './money';
 
-/** What the university pays for old books and papers, in real-world prices. */
+/** The terms on which the university buys old books and papers, in real-world prices. */
 export const PAPER_TERMS = { name: '旧纸本文献', min: 8000, budget: 120_000, deposit: 2400 };
 
-/** What the player has from the country, wherever it is. */
+/** Genuine pieces from buying trips that are in the warehouse, on display, on tour or being restored. */
 export function ownedLocalItems316({ workshop }: FieldworkState): Item[] {
   const { inv, gallery, tour, pendingTourResult } = game();
   const places = [
@@ -26,7 +26,7 @@ export function ownedLocalItems316({ workshop }: FieldworkState): Item[] {
     .filter((item) => item?.provenance261 && item.authentic && !item.forged && !item.risky);
 }
 
-/** Ends a commission for a piece from the country: the deposit comes back, and nobody is cross. */
+/** Ends a commission for a piece from a buying trip: returns the deposit, and costs no reputation. */
 export function retireLocal316(contract: Commission, record: FieldworkState, why: string): boolean {
   if (contract.status !== 'active') return false;
   const save = game();
@@ -45,7 +45,7 @@ export function retireLocal316(contract: Commission, record: FieldworkState, why
   return true;
 }
 
-/** Brings the commissions of an older save up to date; most of it happens once. */
+/** Migrates the commissions of an older save; most of it runs only once. */
 export function migrateFieldwork316(record: FieldworkState): void {
   if (record.board.some(({ kind }) => kind === 'local')) {
     record.board = record.board.filter(({ kind }) => kind !== 'local');

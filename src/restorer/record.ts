@@ -5,7 +5,7 @@ import { note } from './journal';
 import { money261 } from './money';
 import { migrateFieldwork316 } from './old-contracts';
 
-/** The record of workshop and commissions, made when it is missing and brought up to date when it is older. */
+/** Returns the state of the workshop and its commissions, created, repaired or migrated if necessary. */
 export function data(): FieldworkState {
   const save = game();
   repair(save);
@@ -14,14 +14,14 @@ export function data(): FieldworkState {
   return save.fieldwork261;
 }
 
-/** A counter; one that never counted anything stands at 0. */
+/** A counter's value; 0 if it was never used. */
 export const statOf = (counter: string): number => money261(game().fieldwork261?.stats?.[counter]);
 
 export function stat(counter: string, amount = 1): void {
   data().stats[counter] = statOf(counter) + amount;
 }
 
-/** Tells the player what happened: here, and in the shop's journal. */
+/** Logs a message in the workshop's journal and in the shop's. */
 export function log(title: string, text: string): void {
   note(data(), title, text);
   pushLog(title, text);

@@ -5,7 +5,7 @@ import { rand } from './luck';
 import { money261 } from './money';
 import { log, stat } from './record';
 
-/** What experts say of a piece on which a restorer did too much. */
+/** The tag of an over-restored piece. */
 const OVERDONE = {
   by: 'dim:修复',
   name: '修复',
@@ -14,24 +14,24 @@ const OVERDONE = {
   mod: -0.08,
 } as const satisfies Verdict;
 
-/** The gentlest method of every material: its name begins so. */
+/** The gentlest method's name starts with this, for every material. */
 const GENTLEST_METHOD = '清理与稳定';
 
-/** No restorer makes it worse than this. */
+/** Minimum share that is left intact. */
 const MIN_INTACT_SHARE = 0.2;
 
-/** How much is intact after a failure, and after too much zeal. */
+/** Intact share after a failure, and after over-restoration. */
 export const ratioAfterFailure = (ratio: number): number => Math.max(MIN_INTACT_SHARE, ratio - 0.04);
 export const ratioAfterOverRestoration = (ratio: number): number => Math.max(MIN_INTACT_SHARE, ratio - 0.05);
 
-/** The tags of a piece once the trade has seen that too much was done to it. */
+/** The piece's tags, including that of an over-restored one. */
 export function tagsWithOverRestoration({ tags }: Pick<Item, 'tags'>): NonNullable<Item['tags']> {
   const list = Array.isArray(tags) ? tags : [];
   const said = list.some((tag) => typeof tag === 'object' && tag?.by === OVERDONE.by);
   return said ? list : [...list, { ...OVERDONE }];
 }
 
-/** What the piece would be worth unhurt. What a tour added to it while it was hurt stays with it. */
+/** Value of the piece without its damage. Includes what a tour added while it was damaged. */
 export function undamagedValue(item: Item, { originalTrue, ratio }: ItemDamage): number {
   const sound = money261(originalTrue);
   const hurt = Math.round(sound * ratio);
@@ -44,7 +44,7 @@ const OUTCOMES = {
   failed: '干预未达预期，原貌略有受损',
 } as const;
 
-/** A restorer brings a piece back, mended or not. */
+/** Returns a piece from the restorer to the warehouse, with the result applied. */
 export function finishRepair(job: RepairJob): void {
   const save = game();
   const { item, ok, plan, mode, modeName, master, masterName } = job;

@@ -7,7 +7,7 @@ const counter = (name: string, need: number): Step => ({
   need,
 });
 
-/** The most different pieces from any one road. */
+/** Largest number of different genuine pieces from one route. */
 const mostPiecesFromOneRoute: Step = {
   have: ({ fieldwork261 }) =>
     Math.max(0, ...Object.values(fieldwork261?.collections ?? {}).map((names) => names?.length || 0)),
@@ -16,7 +16,7 @@ const mostPiecesFromOneRoute: Step = {
 
 type Row = [id: string, name: string, desc: string, rare: Rarity, step: Step, legacy316?: true];
 
-/** Those that are marked were earned in the country, where nobody travels any more: they stay with who has them. */
+/** Rows with `legacy316` need buying trips, which the game no longer offers: players who have them keep them. */
 // biome-ignore format: one title to a line
 const TITLES: readonly Row[] = [
   ['fw_first', '走街串乡', '完成首次下乡行程', 'common', counter('trips', 1), true],

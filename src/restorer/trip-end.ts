@@ -2,7 +2,7 @@ import { fmtMoney } from '../core/money';
 import { money261 } from './money';
 import { data, log, stat } from './record';
 
-/** The player comes home from the country. Answers whether he was there. */
+/** Ends the buying trip. Returns whether there was one. */
 export function closeTrip(): boolean {
   const { trip } = data();
   if (!trip?.active) return false;

@@ -1,4 +1,4 @@
-/** One of the workshop's own videos is playing: nothing happens there meanwhile, and the week can't end. */
+/** Whether one of this room's videos is playing: blocks all its actions, and the end of the week. */
 export const video = { busy: false };
 
 export const isBusy = (): boolean => video.busy;

@@ -11,7 +11,7 @@ import { closeTrip } from './trip-end';
 
 const FINISHED_KEPT = 20;
 
-/** Ends what is due: pieces come back from the restorers, and collectors who waited in vain are told so. */
+/** Settles what is due: returns pieces from the restorers, and ends overdue commissions and buying trips. */
 export function tick(): void {
   const { fieldwork261, day } = game();
   if (!fieldwork261) return;
@@ -22,7 +22,7 @@ export function tick(): void {
   if (travels) attempt('下乡行程', closeTrip);
   for (const job of jobs) {
     attempt('修复交还', () => finishRepair(job));
-    // What could not be brought back stays where it is until next week.
+    // A piece that couldn't be returned stays with the restorer; the next `tick` tries again.
     if (game().inv.some(({ id }) => id === job.item.id)) {
       record.workshop = record.workshop.filter((other) => other !== job);
     }
@@ -30,11 +30,11 @@ export function tick(): void {
   for (const contract of overdue) attempt('委托到期', () => endOverdue(contract, record));
   const finished = record.contracts.filter((contract) => !isOpen(contract));
   record.contracts = [...record.contracts.filter(isOpen), ...finished.slice(-FINISHED_KEPT)];
-  // Opening the workshop asks every time, and mostly nothing is due.
+  // This runs whenever the workshop is opened, and mostly nothing is due.
   if (travels || jobs.length || overdue.length) save();
 }
 
-/** How many pieces restorers have brought back this week. */
+/** Number of pieces that came back from restorers this week. */
 export const countReturnedThisWeek = (): number =>
   game().inv.filter(({ restoration261 }) => restoration261?.week === game().day).length;
 

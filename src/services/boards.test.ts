@@ -56,7 +56,7 @@ it('shows the real boards page by page, and takes names as text', async () => {
   more()?.click();
   await vi.advanceTimersByTimeAsync(20);
   expect([rows().length, more()]).toEqual([4, undefined]);
-  // An answer that nobody waits for.
+  // A second response to the same request is ignored.
   onRankPage('codex', 'more', '{"list":[{"rank":9,"name":"x","score":1}]}');
   expect(rows()).toHaveLength(4);
 

@@ -17,18 +17,18 @@ const BOARDS = [
 
 export type BoardType = (typeof BOARDS)[number][0];
 
-/** The boards that have something to rank: jade only once there is a workshop for it. */
+/** The available leaderboards: the jade one only if the stone workshop has registered its crafts. */
 export const availableBoards = (): (typeof BOARDS)[number][] =>
   BOARDS.filter(([type]) => type !== 'jade' || jadeWords.crafts.length > 0);
 
-/** A piece of the stone workshop, in its own book or as the object that it became. */
+/** A piece made in the stone workshop: from its collection, or stored on the item that it became. */
 interface Jewel {
   type: number;
   value?: number;
   jade?: { kind?: number };
 }
 
-/** The best jade piece as one number: its worth, its craft and its kind. */
+/** The score of the best jade piece: value × 1000 + craft × 10 + kind. */
 export function bestJadeScoreStr(): string {
   const { inv, gallery, dsGoldV2 } = game();
   const scores = [0];
@@ -42,13 +42,13 @@ export function bestJadeScoreStr(): string {
   return String(Math.max(...scores));
 }
 
-/** Sends the best jade piece to its board. */
+/** Submits the best jade piece to its leaderboard. */
 export function submitJadeBest(): void {
   const host = leaderboardHost({ medal: false });
   if (host) host.submitJade?.(Number(bestJadeScoreStr()));
 }
 
-/** The player's own score on a board. */
+/** The player's own score on a leaderboard. */
 export function ownScore(type: BoardType): number {
   const record = game();
   if (type === 'netWorth') return netWorth(record);
@@ -56,7 +56,7 @@ export function ownScore(type: BoardType): number {
   return type === 'gratitude' ? record.gratitudeTotal || 0 : Number(bestJadeScoreStr());
 }
 
-/** A score in words. */
+/** Formats a score for display. */
 export function scoreText(type: BoardType, score: number): string {
   if (type === 'netWorth') return fmtMoney(score);
   if (type === 'codex') return `${score} 件`;
@@ -95,9 +95,9 @@ const SAMPLE: Record<BoardType, (k: number) => number> = {
     Math.max(0, 6 - k),
 };
 
-/** What a board looks like, for who can't see the real one. */
+/** Sample rows for players who can't see the real leaderboard. */
 export const sampleBoard = (type: BoardType): RankEntry[] =>
   NAMES.map((name, k) => ({ rank: k + 1, name, score: SAMPLE[type](k) }));
 
-/** Who the player is on a board. */
+/** The player's name on the leaderboards. */
 export const ownName = (): string => state?.player || '我';

@@ -2,19 +2,19 @@ import { latePart } from '../page/late';
 
 type Services = typeof import('./late/services-part');
 
-/** The thank-yous, the boards and the share card; they come once the player stands at his counter. */
+/** Lazy-loaded chunk with sponsor gifts, leaderboards and share card, fetched in the background during the game. */
 export const inServices = latePart(
   () => import('./late/services-part'),
   ({ startServices }) => startServices(),
 );
 
-/** Opens what a sponsor is told. */
+/** Opens the sponsor dialog. */
 export const openSponsorModal = (): void => inServices((part) => part.openSponsorModal());
 
-/** Opens the leaderboards on one of them. */
+/** Opens the leaderboards, with the one of this type selected. */
 export const openRankModal = (type?: string): void => inServices((part) => part.openRankModal(type));
 
-/** Hands on what the store platform says of its boards; who never opened them hasn't asked. */
+/** Passes on the platform's leaderboard responses. Without the chunk there was no request, so they are dropped. */
 export function forwardToLeaderboards(run: (services: Services) => void): void {
   const services = inServices.there();
   if (services) run(services);

@@ -1,4 +1,4 @@
-/** Something extra earned with videos, good for one week. */
+/** Extra uses earned with rewarded videos, valid for one week. */
 export interface WeeklyAdBonus {
   week: number;
   n: number;
@@ -6,22 +6,22 @@ export interface WeeklyAdBonus {
 
 declare module '../record/state' {
   interface GameState {
-    /** Sponsor gifts this week and in all. */
+    /** Sponsor gifts this week and in total. */
     sponsorToday?: number;
     sponsorCount?: number;
-    /** Gratitude medals of the device's day, that day, and medals in all. */
+    /** Gratitude medals earned on `gratitudeDate` (by the device's clock), that date, and medals in total. */
     gratitudeDay?: number;
     gratitudeDate?: string;
     gratitudeTotal?: number;
-    /** Videos seen to their end: those of a day by what they were for, and all. */
+    /** Rewarded videos watched to the end: those of one day by placement, and all. */
     adStats?: { date: string; counts: Record<string, number>; total: number };
-    /** The day's turnover videos: how many, and the cash they brought. */
+    /** The day's turnover videos: their number, and the cash paid for them. */
     turnoverDaily?: { date: string; n: number; got: number };
     gambleAdBonus?: WeeklyAdBonus;
     rerollAdBonus?: WeeklyAdBonus;
-    /** The black stall's tip sheet: its week, and what it says. */
+    /** The news brief about the black market: its week and its text. */
     blackBrief?: OpenRecord & { week: number | string; text?: string };
-    /** A pawn loan of older saves, void as soon as it is seen. */
+    /** A pawn loan from older saves; voided by `migrateLegacyLoan`. */
     loan?: OpenRecord | null;
   }
 }

@@ -6,12 +6,12 @@ export function loggedIn(): boolean {
   try {
     return String(tapTapBridge().isLoggedIn?.()) === 'true';
   } catch {
-    // Who can't be asked isn't logged in.
+    // If the call fails, the player counts as logged out.
     return false;
   }
 }
 
-/** Opens the platform's login; the app brings the answer later. */
+/** Opens the platform's login; the app reports the result to `onLoginResult`. */
 export function login(): void {
   const platform = tapTapBridge();
   if (!platform.login) {

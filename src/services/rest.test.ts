@@ -9,7 +9,7 @@ let time = 0;
 const overlay = () => document.getElementById('breakOverlay') as HTMLElement;
 const reminded = () => overlay().classList.contains('show');
 
-/** Plays on for so many minutes, with a look at the clock every ten seconds; answers whether a reminder came. */
+/** Plays for this many minutes, with a tick every ten seconds; returns whether a reminder came. */
 function playOn(minutes: number): boolean {
   overlay().classList.remove('show');
   for (let n = 0; n < minutes * 6; n++) {

@@ -13,26 +13,26 @@ import { forwardToLeaderboards, openRankModal } from './door';
 import { loggedIn, login } from './login';
 import './taptap.css';
 
-/** What the store platform offers the game, and where the phone app brings its answers. */
+/** The interface to the store platform. The phone app calls the `on…` methods with its responses. */
 interface Platform {
   isLoggedIn(cb: (yes: boolean) => void): void;
   login(): void;
   initSdk(): void;
   renderTitleBar(): void;
-  /** Tells the platform of an earned title, and the platform's answer. */
+  /** Reports an earned title to the platform; the response comes to `onAchResult`. */
   unlock(id: string): void;
   onAchResult(id: string, ok: boolean, msg?: string): void;
   openRank(type?: string): void;
   submitNetWorth(score: number): void;
   submitCodex(score: number): void;
   submitJadeBest(): void;
-  /** What the platform says of its boards. */
+  /** The platform's leaderboard responses. */
   onRankPage(type: string, cursor: string, page: string): void;
   onMyRank(type: string, row: string): void;
   onRankError(type: string, cursor?: string): void;
-  /** The answer to a login. */
+  /** The result of a login. */
   onLoginResult(ok: boolean, msg?: string): void;
-  /** The answer to every cloud-save request; `game/saves/cloud.tsx` puts it here. */
+  /** The response to every cloud-save request; set by `game/saves/cloud.tsx`. */
   onCloudResult?(type: string, ok: boolean, msg?: string, data?: string, more?: string): void;
 }
 
@@ -42,12 +42,12 @@ declare global {
   }
 }
 
-/** Starts the platform's part of the app. Only after the player agreed to the privacy policy. */
+/** Initialises the platform's SDK. Only call it after the player has agreed to the privacy policy. */
 export const initSdk = (): void => void tapTapBridge().initSdk?.();
 
 let synced = false;
 
-/** Once for each start of the page: the platform learns of every title earned while it wasn't there. */
+/** Reports all earned titles, once per page load: some may have been earned while the platform was unavailable. */
 export function syncUnlockedAchToTapTap(): void {
   if (synced || !state) return;
   synced = true;
@@ -60,7 +60,7 @@ function onAchResult(_id: string, ok: boolean, msg?: string): void {
   if (ok !== true && /登录|login/i.test(String(msg ?? ''))) toast('请先登录 TapTap 再同步成就');
 }
 
-/** Sends what the platform may have missed: the player was found logged in. */
+/** Called when the player is found logged in: sends what the platform may have missed. */
 function syncAfterLogin(): void {
   syncUnlockedAchToTapTap();
   if (!state) return;
@@ -69,7 +69,7 @@ function syncAfterLogin(): void {
   attempt('玉作榜', submitJadeBest);
 }
 
-/** Shows on the title page whether the player is logged in; without the platform there is nothing to show. */
+/** Shows on the title page whether the player is logged in; does nothing without the platform. */
 export function renderTitleBar(): void {
   if (!isTapTapAvailable()) return;
   if (!$('ttBar')) {
@@ -109,12 +109,12 @@ function onLoginResult(ok: boolean, msg?: string): void {
   forwardToLeaderboards(({ refreshRanks }) => refreshRanks());
 }
 
-/** Thanks are counted for everybody who is logged in. */
+/** Submits the number of gratitude medals, if the player is logged in. */
 function submitGratitude(): void {
   if (loggedIn()) tapTapBridge().submitGratitude?.(state?.gratitudeTotal || 0);
 }
 
-/** Puts the platform where the phone app looks for it. */
+/** Registers the interface as `window.TapTap`, where the phone app looks for it. */
 export function startTapTap(): void {
   onMedalEarned.extend(() => submitGratitude);
   window.TapTap = {

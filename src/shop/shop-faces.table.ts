@@ -9,7 +9,7 @@ export interface Signboard {
   goldInk?: string;
   /** How far the picture is moved to the right, so that the whole board shows. */
   shift?: number;
-  /** The picture's width where it is 130 high; 231 unless told. */
+  /** The picture's width at a height of 130 px; 231 by default. */
   width?: number;
 }
 

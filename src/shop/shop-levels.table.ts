@@ -5,7 +5,7 @@ export interface ShopLevel {
   name: string;
   /** Price of this level from the one below. */
   cost: number;
-  /** What the level adds to the week's visitors and to every sale, in all. */
+  /** Total bonuses at this level: visitors per week, and a share of the price of every sale. */
   dayMax: number;
   sellMul: number;
   /** Reputation gained once. */
@@ -40,7 +40,7 @@ rwRows(SHOP_LEVELS, {
   cost: [0, 6500, 22_000, 65_000, 160_000, 360_000, 720_000, 1_250_000, 2_000_000],
 });
 
-/** The reputation without which nobody lets the shop grow to a level. */
+/** Reputation required for each level. */
 export const SHOP_NEED_REP: Readonly<Record<number, number>> = {
   3: 2,
   4: 5,

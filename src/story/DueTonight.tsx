@@ -2,7 +2,7 @@ import { fmtMoney } from '../core/money';
 import { feesIfUnsold } from '../economy/weekly-costs';
 import { CANNOT_PAY_TEXT, questDueTonight, questGap } from './quests';
 
-/** On the closing statement: what this closing settles or loses of the origin's story, with the cash that it leaves. */
+/** Warns on the closing statement if this closing settles or fails a quest, given the cash left after it. */
 export function DueTonight({ cash }: { cash: number }) {
   const quest = questDueTonight();
   if (!quest) return null;

@@ -1,6 +1,6 @@
 /** An origin's story. */
 export interface StoryArc {
-  /** The chapter told when the game begins; blank lines part its paragraphs. */
+  /** The chapter shown when the game starts. Blank lines separate its paragraphs. */
   intro?: { title: string; text: string };
 }
 

@@ -25,7 +25,7 @@ connectRooms();
 const click = (id: string) => document.getElementById(id)?.click();
 const caughtAgain = (changes: Partial<GameState> = {}) => {
   Object.assign(game(), { caught: 3, ...changes });
-  // The cell of the game before is out of sight.
+  // Hides the prison screen of the previous game.
   renderJail();
   checkEndings();
 };
@@ -35,7 +35,7 @@ const serve = () => {
 };
 
 let video: (result: AdResult) => void;
-// The author takes bribes only where the phone app can play the video.
+// The bribe is only offered where the phone app can play videos.
 window.AndroidBridge = { showRewardAdFor: () => {} };
 RUVE_ADAPTER.showRewardedAd.extend(() => () => new Promise((answer) => (video = answer)));
 const watch = async (meanwhile = () => {}) => {
@@ -57,7 +57,7 @@ it('bail is offered once, for what the economy asks, and clears the file', () =>
     '花 ¥20,000 保释',
     '认栽 · 入狱',
   ]);
-  // Until he is caught once more the offer doesn't come back.
+  // The offer only returns after another seizure.
   click('confirmYes');
   expect([save.cash, save.caught, save.bailedOnce, save.jail?.active, save.stats.caughtTotal]).toEqual([
     5000,
@@ -87,7 +87,7 @@ it('the offer that a reload has swallowed comes back with the next seizure', () 
 });
 
 it('a term takes its weeks, and most of the cash held at the arrest', () => {
-  // The first event of all: two points of reputation, of which there is only one left.
+  // The first event costs two points of reputation, but only one is left.
   setRandom(() => 0);
   const save = play({ day: 20, cash: 50_001, rep: 1, maxRep: 40, bailedOnce: true, inv: [piece()] });
   caughtAgain();
@@ -100,9 +100,9 @@ it('a term takes its weeks, and most of the cash held at the arrest', () => {
   expect($('jailOverlay')?.textContent).toContain('牢头勒索');
   prisonNextWeek();
   expect([save.day, save.jail?.active, isShown('jailOverlay')]).toEqual([24, false, false]);
-  // What has come in since the arrest is all his.
+  // Money earned since the arrest is kept in full.
   expect([save.cash, save.dayStartCash, save.inv.length]).toEqual([15_700, 15_700, 1]);
-  // Prison has cost him his name, but he isn't ruined for it on the first day.
+  // The reputation lost in prison doesn't ruin the player on the first day.
   checkEndings();
   expect(save.ending).toBeNull();
 
@@ -137,7 +137,7 @@ it('the author takes a video for most of the cash, from this game and in this te
   serve();
   expect(game().cash).toBe(9000);
 
-  // Who owes money has nothing to gain by it.
+  // A player in debt wouldn't gain anything by it.
   play({ cash: -1000, bailedOnce: true });
   caughtAgain();
   expect($('jailOverlay')?.querySelector('.btn.brass')).toBeNull();
@@ -198,7 +198,7 @@ it('a free man finds his share, and at his counter whoever stood there', () => {
     customer: seller,
   });
   caughtAgain();
-  // A swindler in the cell.
+  // Money lost in prison, to a swindler.
   save.cash -= 25_000;
   serve();
   expect([save.cash, save.sunUses, save.dayCustomers]).toEqual([9108, 3, 0]);

@@ -1,4 +1,4 @@
-// What the law does with a shopkeeper who was caught too often: bail, prison, release.
+// Arrest of a player who was caught too often: bail, prison, release.
 
 import { pick } from '../core/chance';
 import { extendable } from '../core/extendable';
@@ -23,20 +23,20 @@ import { book, stage } from './book';
 import { emptyJailTerm, type JailTerm } from './fields';
 import type { PrisonEvent } from './late/prison-events.table';
 
-/** What bail costs in a regular game. */
+/** The price of bail in the regular economy. */
 export const BAIL_COST = 20_000;
-/** What is left of the cash held at the arrest, and what is left for whoever has bribed the author. */
+/** Shares of the cash held at the arrest that the player gets back: normally, and after bribing the author. */
 export const JAIL_BASE_KEEP = 0.3;
 export const JAIL_BRIBE_KEEP = 0.9;
 const AMNESTY_CASH = 300;
 
-/** How long the first, second and third sentence last in weeks; every other one is the last. */
+/** Length of the first, second and third sentence in weeks; any later one is final. */
 export const jailTermWeeks = (times: number): number | 'final' => [4, 12, 24][times - 1] ?? 'final';
 
-/** What the present week behind bars brought. */
+/** The current week's prison event. */
 export const cell = perGame((): { event: PrisonEvent | null } => ({ event: null }));
 
-/** The shopkeeper was caught often enough: he is offered bail once, and goes to prison after that. */
+/** Handles the player being caught too often: offers bail once, and sends the player to prison after that. */
 export function handleJailTrigger(): void {
   const record = game();
   const { jail, caught, jailTriggerAt, bailedOnce } = record;
@@ -92,14 +92,14 @@ export function declineBail(): void {
   enterJail(4, 1);
 }
 
-/** What he was caught at counts for the lifetime's total and for nothing else any more. */
+/** Adds the seizures to the lifetime total and resets the current count. */
 function resetCaughtCount(record: GameState): void {
   record.stats.caughtTotal = (record.stats.caughtTotal || 0) + record.caught;
   record.caught = 0;
   record.jailTriggerAt = 0;
 }
 
-/** Begins a term. The cash stays where it is until the release. */
+/** Starts a prison term. The cash isn't touched until the release. */
 export function enterJail(weeks: number, times: number): void {
   const record = game();
   const { day, cash } = record;
@@ -119,31 +119,31 @@ export function enterJail(weeks: number, times: number): void {
   renderJail();
 }
 
-/** Shows the prison while a term lasts. */
+/** Shows the prison screen during a term, and hides it otherwise. */
 export function renderJail(): void {
   if (!state?.jail?.active) hideOverlay('jailOverlay');
   else if (!isShown('jailOverlay')) stage.drawJail();
 }
 
-/** What the present term will leave of the cash held at the arrest, without the bribe and with it. */
+/** How much of the cash held at the arrest the player will get back, without and with the bribe. */
 export function cashAfterJail({ preCash }: JailTerm): { plain: number; bribed: number } {
   const base = Math.max(0, preCash ?? game().cash);
   return { plain: Math.floor(base * JAIL_BASE_KEEP), bribed: Math.floor(base * JAIL_BRIBE_KEEP) };
 }
 
-/** Whether the author can still be bribed, and the player would gain by it. */
+/** Whether bribing the author is still possible and would gain the player anything. */
 export function canBribe(term: JailTerm): boolean {
   const { plain, bribed } = cashAfterJail(term);
   return term.active && !term.bribePaid && bribed > plain;
 }
 
-/** "贿赂作者": one video, and most of the cash comes back at the release. */
+/** "贿赂作者": plays a rewarded video; the player then gets most of the cash back at the release. */
 export async function jailBribeAd(): Promise<void> {
   const term = state?.jail;
   if (!term || !canBribe(term)) return;
   const result = await RUVE_ADAPTER.showRewardedAd({ placement: 'jail' });
   if (!result.completed) gameAdFailure260(result);
-  // Another game or another term may run by now.
+  // A different game or term may have started while the video played.
   else if (result.owner === state && state.jail === term && canBribe(term)) jailBribeGrant(term);
 }
 
@@ -154,10 +154,10 @@ function jailBribeGrant(term: JailTerm): void {
   toast('💰 作者收下了：出狱只扣一成现金。');
 }
 
-/** What else a week that has passed brings to its end. */
+/** Called after each week in prison, for other rooms to extend. */
 export const afterPrisonWeek = extendable((): void => {});
 
-/** "下一周" behind bars: something happens, and nothing else goes on. */
+/** "下一周" in prison: a random event happens instead of the usual weekly closing. */
 export function prisonNextWeek(): void {
   const record = game();
   const { jail } = record;
@@ -174,8 +174,8 @@ export function prisonNextWeek(): void {
 }
 
 /**
- * The term is over. Of the cash held at the arrest the free man gets back his share; what has come in since, for pieces
- * that he pawned from his cell, is all his.
+ * Ends the term. The player gets back a share of the cash held at the arrest, and keeps all money made since by pawning
+ * items from the cell.
  */
 export function releaseFromJail(): void {
   const record = game();
@@ -204,12 +204,12 @@ export function releaseFromJail(): void {
   );
 }
 
-/** What prison cost in reputation isn't held against a free man: he isn't ruined on his first day. */
+/** Resets `maxRep`, so that reputation lost in prison doesn't ruin the player on the first day out. */
 const resetMaxRep = (record: GameState): void => {
   record.maxRep = record.rep;
 };
 
-/** The last sentence ends the game, unless he is let out by an amnesty. */
+/** The final sentence ends the game, unless the player takes the amnesty. */
 export function goToJailFinal(): void {
   const record = game();
   if (record.jail) record.jail.active = false;
@@ -224,11 +224,11 @@ export function goToJailFinal(): void {
   stage.showEnding();
 }
 
-/** The amnesty after the last sentence: the warehouse is gone, and the shop goes on. */
+/** The amnesty after the final sentence: the warehouse is emptied, and the game goes on. */
 export function amnestyRelease(): void {
   const record = game();
   if (record.ending?.id !== 'jailed') return;
-  // With the stock goes whatever was being done with it: an inspection, a private auction, a live show.
+  // Also cancels what the stock was used for: an inspection, a private auction, a live stream.
   removeItems(record, new Set(record.inv.map(({ id }) => id)));
   record.cash = AMNESTY_CASH;
   resetCaughtCount(record);

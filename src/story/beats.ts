@@ -4,7 +4,7 @@ import { pushLog } from '../record/journal';
 import { game } from '../record/state';
 import { book } from './book';
 
-/** Notes the first moment of the shop's life that has come and was not told yet: one at a time. */
+/** Tells the first due story beat that is still untold, in the journal and a toast. One per call. */
 export function checkStory(): void {
   const record = game();
   if (record.ending) return;

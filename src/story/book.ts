@@ -4,14 +4,14 @@ import type { FollowupEntry } from './fields';
 import type { StoryQuest } from './late/quests.table';
 import type * as Tables from './late/tables';
 
-/** What the story tells. It is there before the shop opens. */
+/** The story's texts and tables, from a lazy-loaded chunk. Loaded before the shop opens. */
 export let book: typeof Tables | undefined;
 
 export const setStoryTables = (tables: typeof Tables): void => {
   book = tables;
 };
 
-/** Where the story shows what its rules have decided. The screens come with the book. */
+/** The story's screens, called by its rules. They load together with `book`. */
 export const stage = registry({
   showEnding(): void {},
   drawJail(): void {},

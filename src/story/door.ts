@@ -1,7 +1,7 @@
 import { openPart } from '../page/late';
 import { book, setStoryTables, stage } from './book';
 
-/** Fetches what the story tells and shows; the title page is on show meanwhile. */
+/** Loads the story's chunk, with its tables and screens, while the title page is on show. */
 export async function loadStory(): Promise<void> {
   if (book) return;
   const { screens, tables } = await import('./late/story-part');
@@ -9,7 +9,7 @@ export async function loadStory(): Promise<void> {
   setStoryTables(tables);
 }
 
-/** Answers a tap that leads into the shop. Where the story can't be fetched, the player is told. */
+/** Runs `enter` once the story has loaded. If loading fails, the player is told. */
 export function openStory(enter: () => void): void {
   if (book) enter();
   else openPart(loadStory, enter);

@@ -29,7 +29,7 @@ beforeEach(() => {
   document.getElementById('endingOverlay')?.classList.remove('show');
 });
 
-/** The least that each ending asks for; the last column takes one of its conditions away. */
+/** The minimum state that triggers each ending; the last column breaks one of its conditions. */
 const REACHED: [id: string, reached: () => Partial<GameState>, missed: () => Partial<GameState>][] = [
   ['heart_attack', () => ({ ...stats({ cut: 25, win: 3 }), cash: 499 }), () => ({ cash: 500 })],
   ['fake_king', () => stats({ fakes: 20, buysAuthentic: 6 }), () => stats({ fakes: 20, buysAuthentic: 7 })],
@@ -89,9 +89,9 @@ it.each(REACHED)('%s is reached by what it asks for and by nothing less', (id, r
   expect(end()).toContain(id);
   const { ending } = game();
   if (!ending) return;
-  // No win ends a regular game.
+  // Wins don't end a regular game.
   expect(ending.type).toBe('lose');
-  // Texts are as long as a page holds, and none has a hole.
+  // Texts fit on one page and have no unfilled placeholders.
   expect(ending.text).toMatch(/^[^{}]{90,260}$/);
   expect(ending.text).not.toMatch(/undefined|NaN/);
   expect($('endingOverlay')?.textContent).toContain(ending.text);

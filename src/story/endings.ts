@@ -10,7 +10,7 @@ import { game } from '../record/state';
 import { handleJailTrigger } from './arrest';
 import { book, stage } from './book';
 
-/** Looks whether the game has come to one of its ends. The first that holds is the one. */
+/** Ends the game if the condition of an ending holds. */
 export function checkEndings(): void {
   const record = game();
   if (record.ending || !book) return;
@@ -23,7 +23,7 @@ export function checkEndings(): void {
       return;
     }
     if (type === 'win' && (!record.realWorld || record.continueForever)) {
-      // Whoever goes on anyway isn't interrupted; a regular game doesn't even mention it.
+      // Don't interrupt a player who continues anyway. Regular games don't even mention the win.
       record.completedEndings.push(id);
       if (record.realWorld) passed.push(title);
       continue;
@@ -37,8 +37,8 @@ export function checkEndings(): void {
 }
 
 /**
- * A game stands still at an ending that can't be told: one without a title, or that no book knows. Then it goes on, and
- * what ended it will do so again.
+ * Clears an ending that can't be shown, because it has no title or isn't in the tables: the game would be stuck. If its
+ * cause remains, it will trigger again.
  */
 export function repairEnding(): void {
   const record = game();
@@ -59,7 +59,7 @@ function announceReachedEndings(titles: string[]): void {
   save();
 }
 
-/** "继续游戏": plays on after a win, and no later one interrupts again. */
+/** "继续游戏": continues after a win. Later wins don't interrupt again. */
 export function continueAfterEnding(): void {
   const record = game();
   if (record.ending?.type !== 'win') return;

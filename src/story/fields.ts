@@ -4,7 +4,7 @@ import { dropUnlike, fill, isRecord, isTold, keepNewest, only } from '../record/
 import type { GameState, OpenRecord } from '../record/state';
 import type { MilestoneRelicDef } from './milestones.table';
 
-/** How far the origin's story and its quests have come. */
+/** Progress of the origin's story and its quests. */
 export interface StoryProgress {
   introShown: boolean;
   arcDone: boolean;
@@ -21,7 +21,7 @@ export interface EndingRecord extends OpenRecord {
   id: string;
   type?: 'win' | 'lose';
   title?: string;
-  /** As it was told in the week in which the game ended. */
+  /** The text as shown in the week the game ended. */
   text?: string;
   day?: number;
 }
@@ -31,16 +31,16 @@ export interface JailTerm extends OpenRecord {
   enterWeek: number;
   releaseWeek: number;
   weeks: number;
-  /** Which sentence it is since the last amnesty. */
+  /** Number of this sentence, counted since the last amnesty. */
   times: number;
   /** The cash at the arrest. */
   preCash?: number;
-  /** What happened behind bars, by id. */
+  /** Ids of the prison events so far. */
   events: string[];
   bribePaid?: boolean;
 }
 
-/** No term is being served. */
+/** The default: no term is being served. */
 export const emptyJailTerm = (): JailTerm => ({
   active: false,
   enterWeek: 0,
@@ -50,10 +50,10 @@ export const emptyJailTerm = (): JailTerm => ({
   events: [],
 });
 
-/** What became of something sold, to be told some weeks later. */
+/** An after-sale story about a sold item, shown some weeks later. */
 export interface FollowupEntry extends OpenRecord {
   name: string;
-  /** The pool its story comes from. */
+  /** The pool that the story is drawn from. */
   cat: string;
   era: string;
   kind: 'sell' | 'fence';
@@ -62,7 +62,7 @@ export interface FollowupEntry extends OpenRecord {
   fired: boolean;
 }
 
-/** A quest that was settled by itself, until the player is told. */
+/** Notice about a quest that was settled automatically, kept until it is shown. */
 export interface SettledNotice {
   qid: string;
   title: string;
@@ -71,15 +71,15 @@ export interface SettledNotice {
   reward: string;
 }
 
-/** A quest that falls due soon, until the player is told. */
+/** Notice about a quest that is due soon, kept until it is shown. */
 export interface DueNotice {
   qid: string;
   title: string;
-  /** Weeks left, and the week itself. */
+  /** Weeks left, and the week in which it is due. */
   remain: number;
   dueDay: number;
   amount: number;
-  /** What was missing in cash. */
+  /** The missing cash. */
   gap: number;
 }
 
@@ -89,18 +89,18 @@ declare module '../record/state' {
     maxRep: number;
     story: StoryProgress;
     storyFlags: Record<string, unknown>;
-    /** The next after-sale story of each category. */
+    /** Index of the next after-sale story, by category. */
     storyCursor?: Record<string, number>;
     /** Planted after-sale stories, the newest last. */
     followups?: FollowupEntry[];
-    /** Words of praise heard in the present round, by their place in the table. */
+    /** Indices of the praise texts already used in this round. */
     jadePraiseUsed?: number[];
     pendingStoryAutoOk?: SettledNotice | null;
     pendingStoryWarn?: DueNotice | null;
 
     ending: EndingRecord | null;
     completedEndings: string[];
-    /** The player goes on after a win. */
+    /** The player chose to continue after a win. */
     continueForever: boolean;
 
     /** Seizures since the last bail or prison term. */
@@ -111,14 +111,14 @@ declare module '../record/state' {
     bailedOnce?: boolean;
 
     milestoneRelics: Record<string, boolean>;
-    /** A milestone treasure for which the warehouse has no room yet. */
+    /** A milestone treasure waiting for space in the warehouse. */
     pendingMilestone?: { key: string; rel?: MilestoneRelicDef; item: Item } | null;
   }
 }
 
 declare module '../items/item' {
   interface Item {
-    /** A workshop jade on display: from which week a visitor may come, and who came when. */
+    /** A visitor's praise for a workshop jade on display: earliest week, whether it happened, when and by whom. */
     praiseWeek?: number;
     praiseDone?: boolean;
     praiseAt?: number;
@@ -163,7 +163,7 @@ export function repair(save: GameState): void {
   }
   const { pendingMilestone: waiting } = save;
   if (waiting && !isRecord(waiting.item?.type)) {
-    // The treasure is lost: its milestone gives another.
+    // The treasure is lost: reset its milestone so that it gives another.
     delete save.milestoneRelics[waiting.key];
     save.pendingMilestone = null;
   }
@@ -171,12 +171,12 @@ export function repair(save: GameState): void {
   if (!isRecord(save.story)) save.story = {} as StoryProgress;
   fill(save.story, {
     ...freshStory(),
-    // A player with a past doesn't hear the opening story again.
+    // Skips the opening story in games that have already been played.
     introShown: day > 1 || rep > 0 || stats.sells > 0 || stats.buys > 0,
     cashPeak: Math.max(0, cash),
   });
   capFutureWeeks(save.story, day, 'lastWarnDay');
-  // No quest is open for so long: the week is wrong.
+  // No quest stays open that long: the stored week is wrong.
   for (const [quest, week] of Object.entries(save.story.due)) {
     if (week > day + 200) save.story.due[quest] = day + 4;
   }

@@ -6,10 +6,10 @@ import { game } from '../record/state';
 import { book, stage } from './book';
 import type { FollowupEntry } from './fields';
 
-/** How often something sold is heard of again. */
+/** The chance that a sold item gets an after-sale story. */
 export const FOLLOWUP_RATE = 0.1;
 
-/** May let the player hear some weeks later what became of an object that he has just sold. */
+/** Randomly schedules an after-sale story for a sold item, some weeks later. */
 export function plantFollowup(
   { name, cat, era, forged }: Pick<Item, 'name' | 'cat' | 'era' | 'forged'>,
   kind: FollowupEntry['kind'],
@@ -29,7 +29,7 @@ export function plantFollowup(
   });
 }
 
-/** In a new week: tells the story that has waited longest, unless another scene is on show. */
+/** At the start of a week: shows the due story that has waited longest, unless another story is open. */
 export function checkFollowups(): void {
   const { ending, followups = [], day } = game();
   if (ending || isShown('storyOverlay')) return;

@@ -1,6 +1,6 @@
 import { openPart } from '../page/late';
 
-/** Opens the shopkeeper's primer. */
+/** Opens the tutorial. */
 export const openGuide = (): void =>
   openPart(
     () => import('./late/guide'),

@@ -46,7 +46,7 @@ it('one sale in ten is heard of again, some weeks later, and never a forgery', (
   next();
   checkFollowups();
   expect(text('storyTag')).toBe('关于「<i>碗</i>」');
-  // The other one waits while the first is on show.
+  // The second story waits while the first is open.
   checkFollowups();
   expect(save.followups?.map(({ fired }) => fired)).toEqual([true, false]);
   next();
@@ -110,7 +110,7 @@ it('a jade of the player’s own making gets its one visitor, who calls it by it
   hideOverlay('storyOverlay');
   expect(checkJadePraise()).toBe(false);
 
-  // After the last words a new round begins.
+  // After the last text, a new round begins.
   save.jadePraiseUsed = Array.from({ length: 50 }, (_, i) => i);
   save.gallery.items.push(piece({ dsJewel: true, praiseWeek: 3 }));
   expect([checkJadePraise(), save.jadePraiseUsed.length]).toEqual([true, 1]);

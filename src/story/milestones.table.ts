@@ -1,15 +1,15 @@
 import { isRealWorld } from '../money/realworld';
 
-/** A treasure that rewards one long road. */
+/** The treasure of a long-term milestone. */
 export interface MilestoneRelicDef {
   name: string;
   sub: string;
-  /** Its value in the regular economy; the treasure itself is worth 70 % of it or more. */
+  /** Base value in the regular economy. The actual value is at least 70 % of it. */
   value: number;
   era: string;
   img: string;
   cat: string;
-  /** Closes the story. */
+  /** The last line of the story. */
   slogan: string;
   /** Three lines. */
   story: string;

@@ -19,7 +19,7 @@ import { save } from '../record/save';
 import { game, state } from '../record/state';
 import { MILESTONE_RELICS, type MilestoneId, type MilestoneRelicDef } from './milestones.table';
 
-/** When each milestone is reached. */
+/** The condition of each milestone. */
 export const MILESTONE_CHECK: Readonly<Record<MilestoneId, () => boolean>> = {
   charity: () => charityTotal() > rwG('charityRelic', 10_000_000_000),
   smashFake: () => game().stats.smashedFake >= 100,
@@ -29,8 +29,8 @@ export const MILESTONE_CHECK: Readonly<Record<MilestoneId, () => boolean>> = {
 };
 
 /**
- * Gives every treasure whose milestone was reached. Where the warehouse is full, one treasure waits for room
- * and the next ones aren't given before that. `delay` lets the dialog of what the player did come first.
+ * Grants the treasure of every reached milestone. If the warehouse is full, one treasure waits for space and no others
+ * are granted until then. `delay` (ms) lets the dialog of the player's own action come first.
  */
 export function checkMilestoneTreasure(delay = 0): void {
   const record = game();
@@ -63,7 +63,7 @@ function store(item: Item, rel: MilestoneRelicDef, delay: number): void {
   showMilestoneStory(rel, delay);
 }
 
-/** Makes a milestone's treasure. It is stored nowhere yet. */
+/** Creates a milestone's treasure without storing it anywhere. */
 export function makeMilestoneRelic(key: MilestoneId): Item {
   const row = MILESTONE_RELICS[key];
   const worth = Math.round(rw257Price(tierRollValue(row.value)) * relicValueMul());
@@ -82,7 +82,7 @@ function showMilestoneStory({ name, story, slogan, img }: MilestoneRelicDef, del
     if (teller !== state) return;
     SFX.jackpot();
     FX.celebrate({ big: true });
-    // Several treasures at once, and whatever is open already, each get their time.
+    // Makes results queue up, so that several treasures and any open dialog are shown one after another.
     lastTap.at = 0;
     feedbackModal(
       `✨ 稀世珍宝 · ${name}`,

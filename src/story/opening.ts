@@ -5,10 +5,10 @@ import { state } from '../record/state';
 import { STORY_ARCS, type StoryArc } from './arcs.table';
 import { openGuide } from './guide';
 
-/** The story of the present game's origin, if it has one. */
+/** The story of the current game's origin, if it has one. */
 export const storyArc = (): StoryArc | undefined => (state ? STORY_ARCS[state.bg] : undefined);
 
-/** Tells a new game's opening chapter, then teaches the trade. */
+/** Shows a new game's opening chapter, then the tutorial. */
 export function showStoryOpening(): void {
   const intro = storyArc()?.intro;
   if (!intro) return;

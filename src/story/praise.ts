@@ -4,7 +4,7 @@ import { isShown } from '../page/overlay';
 import { game } from '../record/state';
 import { book, stage } from './book';
 
-/** In how many weeks after it was first seen on display a jade gets its visitor, at least and at most. */
+/** Minimum and maximum weeks until a visitor praises a jade, counted from when it was first seen on display. */
 export const JADE_PRAISE_W_MIN = 2;
 export const JADE_PRAISE_W_MAX = 3;
 
@@ -17,14 +17,14 @@ const SCENES = [
   'endingOverlay',
 ] as const;
 
-/** Whether something is on show that a visitor must not interrupt. */
+/** Whether an overlay is open that a visitor must not interrupt. */
 export const jadeOverlayBusy = (): boolean => SCENES.some(isShown);
 
-/** In a new week: lets someone of standing praise a jade of the player's own making. Answers whether he came. */
+/** At the start of a week: lets an important visitor praise a jade that the player carved. Returns whether one came. */
 export function checkJadePraise(): boolean {
   const { ending, gallery } = game();
   if (ending || !book) return false;
-  // All of them are asked: being seen sets their week.
+  // Must run for all items: the first call sets `praiseWeek`.
   const due = gallery.items.filter(jadePraiseDue);
   const first = due.sort((a, b) => (a.praiseWeek ?? 0) - (b.praiseWeek ?? 0))[0];
   if (!first || jadeOverlayBusy()) return false;
@@ -32,7 +32,7 @@ export function checkJadePraise(): boolean {
   return true;
 }
 
-/** Whether a displayed object's visitor may come now. The first look sets the week. */
+/** Whether a visitor may praise this item now. The first call sets `praiseWeek`. */
 export function jadePraiseDue(item: Item): boolean {
   if (!item.dsJewel || item.authentic === false || item.forged || item.praiseDone) return false;
   const { day } = game();

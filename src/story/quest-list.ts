@@ -3,14 +3,14 @@ import { state } from '../record/state';
 import { book } from './book';
 import type { StoryQuest } from './late/quests.table';
 
-/** The quests of the present origin, or null where it has none. */
+/** The quests of the current origin, or null if it has none. */
 const curArc = (): readonly StoryQuest[] | null =>
   (state && book && own(book.STORY_QUESTS, state.bg)) ?? null;
 
-/** The same in their order, or an empty list. */
+/** The same, but an empty list if there are none. */
 export const bgQuestList = (): readonly StoryQuest[] => curArc() ?? [];
 
-/** A quest's place in its list, or -1. */
+/** A quest's index in its list, or -1. */
 export const sqIdx = (id: string): number => bgQuestList().findIndex((quest) => quest.id === id);
 
 export const sqAvail = (id: string): boolean => !!state?.story?.avail?.[id];

@@ -2,22 +2,22 @@ import { fmtMoney } from '../core/money';
 import { game } from '../record/state';
 import type { StoryQuest } from './late/quests.table';
 
-/** How much business the shop has done, whichever way. */
+/** Sum of the shop's deal counters. A purchase at the counter counts twice: in `buys` and `deals`. */
 export function playOps(): number {
   const { buys, sells, auction, black, deals } = game().stats;
   return [buys, sells, auction, black, deals].reduce((sum, count) => sum + (count || 0), 0);
 }
 
-// What the quest at place i of its list waits for, besides its sum of cash.
+// Requirements of the quest at index i, besides its `gate` of cash.
 export const questReqRep = (i: number): number => Math.min(100, 5 * Math.max(0, i));
 export const questReqOps = (i: number): number => 8 * Math.max(0, i);
 export const questReqDay = (i: number): number => 5 * Math.max(0, i);
 
-/** What the quest at place i still waits for, in the player's words. */
+/** The unmet requirements of the quest at index i, as display texts. */
 function missing({ gate = 0 }: StoryQuest, i: number): string[] {
   const { story, rep, day } = game();
   const needs: [met: boolean, text: string][] = [
-    // The highest cash ever counts: what was spent since opens it all the same.
+    // The highest cash ever counts, even if the money was spent since.
     [(story.cashPeak || 0) >= gate, `现金峰值≥${fmtMoney(gate)}`],
     [rep >= questReqRep(i), `声望≥${questReqRep(i)}`],
     [playOps() >= questReqOps(i), `经营深度≥${questReqOps(i)}(掌眼/成交/拍卖/黑市)`],

@@ -25,7 +25,7 @@ connectRooms();
 const text = (id: string) => document.getElementById(id)?.textContent ?? '';
 const button = (label: string) =>
   [...document.querySelectorAll('button')].find(({ textContent }) => textContent === label);
-/** Weeks pass in which nothing but the quests' clock counts. */
+/** Advances the game by `count` weeks. Only the quests' due dates matter here. */
 const weeks = (count: number) => {
   for (let i = 0; i < count; i++) nextDay();
 };
@@ -48,7 +48,7 @@ it('every chain is whole: its first gate above the starting cash, each quest wit
       for (const told of [intro, outro]) expect(told.length, id).toBeGreaterThan(100);
       expect(STORY_FAIL_ENDINGS[id]?.text.length, id).toBeGreaterThan(80);
       if (reward?.friend) expect(CONTACTS).toHaveProperty(reward.friend);
-      // The keepsake is named where the story says where it lies.
+      // The outro names the keepsake.
       if (reward?.item) expect(outro, id).toContain(`「${reward.item}」`);
     });
   }

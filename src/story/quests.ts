@@ -13,10 +13,10 @@ import { bgQuestList, openQuests, sqAvail, sqDone, sqIdx } from './quest-list';
 import { questReqMet } from './quest-needs';
 
 export const NO_OUTRO = '这一段恩怨，总算有了交代。';
-/** What a quest's last evening brings to whoever can't pay. */
+/** Warning for a player who can't pay on a quest's last day. */
 export const CANNOT_PAY_TEXT = '钱不够，本局就此结束';
 
-/** Opens the next quest of the origin's story once everything it waits for is there. */
+/** Opens the next quest of the origin's story once its requirements are met. */
 export function checkStoryQuests(): void {
   if (!state || state.ending) return;
   const { story, day } = state;
@@ -30,29 +30,29 @@ export function checkStoryQuests(): void {
   changed();
 }
 
-/** The same, for those who must go on whatever happens here. */
+/** The same, for callers that must continue even if it throws. */
 export const checkQuests = (): void => void attempt('checkStoryQuests 异常', checkStoryQuests);
 
-/** How much is still missing for a quest, of the present cash or of another sum. */
+/** The cash still missing for a quest, by default from the player's current cash. */
 export const questGap = ({ amount = 0 }: StoryQuest, cash = game().cash): number =>
   Math.max(0, amount - Math.round(cash));
 
-/** In how many weeks a quest falls due; for ever where it can wait. */
+/** Weeks until a quest is due; Infinity if it has no deadline. */
 const weeksLeft = ({ id, deadline }: StoryQuest): number =>
   deadline ? (game().story.due[id] ?? Infinity) - game().day : Infinity;
 
-/** The quest that the next closing of the shop settles, or loses. */
+/** The quest that the next weekly closing will settle or fail. */
 export const questDueTonight = (): StoryQuest | undefined =>
   openQuests().find((quest) => weeksLeft(quest) <= 0);
 
-/** What a quest brings, in words. */
+/** Display text for a quest's reward. */
 export function rewardText(reward?: QuestReward): string {
   const friend = reward?.friend && CONTACTS[reward.friend];
   const parts = [reward?.cash && fmtMoney(reward.cash), friend && `与${friend.name}交情+1`, reward?.item];
   return parts.filter(Boolean).join('，') || '——';
 }
 
-/** Pays a quest's sum and closes it. Answers whom the player came to know better, if anyone. */
+/** Pays for a quest and closes it. Returns the name of the contact whose friendship grew, if any. */
 function settle(quest: StoryQuest): string | undefined {
   const record = game();
   const { id, amount = 0, reward } = quest;
@@ -68,10 +68,10 @@ function settle(quest: StoryQuest): string | undefined {
   return closer ? friend.name : undefined;
 }
 
-/** Under which the story beats find how a quest ended. */
+/** The key under which story beats look up how a quest ended. */
 const resultKey = (quest: StoryQuest): string => `${game().bg}_p${sqIdx(quest.id)}`;
 
-/** "提交任务": the player settles a quest himself. */
+/** "提交任务": the player settles a quest. */
 export function submitStoryQuest(id: string): void {
   const quest = bgQuestList().find((other) => other.id === id);
   if (!quest) return;
@@ -92,7 +92,7 @@ export function submitStoryQuest(id: string): void {
   settled();
 }
 
-/** In a new week: an overdue quest is paid where the cash covers it, or the game is lost. */
+/** At the start of a week: settles an overdue quest if the cash covers it, or ends the game. */
 export function resolveStoryDeadlines(): void {
   const record = game();
   if (record.ending) return;
@@ -116,7 +116,7 @@ export function resolveStoryDeadlines(): void {
   checkStoryQuests();
 }
 
-/** The game ends with what came of a failed quest. */
+/** Ends the game with the ending of a failed quest. */
 export function triggerStoryFail(id: string): void {
   const record = game();
   const row = book?.STORY_FAIL_ENDINGS[id];
@@ -126,10 +126,10 @@ export function triggerStoryFail(id: string): void {
   stage.showEnding();
 }
 
-/** So many weeks before it falls due, the player is warned of a quest. */
+/** Weeks before a quest's due date at which the player is warned. */
 const WARNED_BEFORE = 3;
 
-/** In a new week: reminds the player three weeks and one week before a quest falls due. */
+/** At the start of a week: reminds the player three weeks and one week before a quest is due. */
 export function storyReminder(): void {
   const record = game();
   const { story, day } = record;
@@ -144,7 +144,7 @@ export function storyReminder(): void {
   else toast(`⏳ 催！「${title}」只剩 1周${gap ? `，还差 ${fmtMoney(gap)}` : ''}，赶紧了结！`);
 }
 
-/** Shows the one notice about a quest that waits longest: one that was settled, else one that falls due. */
+/** Shows one pending quest notice: a settled quest first, then one that is due soon. */
 export function showStoryNotice(): void {
   const { ending, jail, pendingStoryAutoOk, pendingStoryWarn } = game();
   if (ending || jail?.active) return;

@@ -1,6 +1,6 @@
 import { latePart } from '../page/late';
 
-/** The tombs; they come while the player stands at his counter. */
+/** Lazy-loaded chunk of the tombs, fetched ahead while the player is in the shop. */
 export const inTombs = latePart(() => import('./late/tomb-part'));
 
 const atClassicCompass = latePart(() => import('./late/classic/classic-part'));
@@ -8,5 +8,5 @@ const atClassicCompass = latePart(() => import('./late/classic/classic-part'));
 /** Opens the expeditions. */
 export const openExpedition = (): void => inTombs(({ rgOpen }) => rgOpen());
 
-/** Opens the classic compass, which only the test mode shows. */
+/** Opens the classic compass, which only test mode offers. */
 export const openCompass = (): void => atClassicCompass((part) => part.openCompass());

@@ -8,75 +8,75 @@ import type { LootRow } from './late/pack/loot.table';
 import type { RingSymbol, TierId } from './late/rings/rings.table';
 import type { RgRelicDef } from './relics.table';
 
-/** What came out of a tomb, before it becomes an item of the warehouse. */
+/** A find from a tomb, before it becomes an item in the warehouse. */
 export interface TombLoot {
   name: string;
   detail: string;
-  /** How promising it looks, in words. */
+  /** Quality at first sight, in words. */
   grade: string;
   /** The tomb's name. */
   tomb: string;
   time: number;
-  /** The signs that gave it, ring by ring. */
+  /** The signs that gave it, one letter per ring. */
   tiers: string;
   source: string;
   unknown?: boolean;
   risky?: boolean;
-  /** What it will turn out to be. */
+  /** Template of the item it will become. */
   warehouseType?: ItemTemplate;
-  /** What it was taken for at first. */
+  /** Name it had before the template's name replaced it. */
   tombOriginalLabel?: string;
   relic?: boolean;
-  /** The relic's row: a tomb's id, or "rg:" and its name. */
+  /** Key of its row in `TOMB_RELICS`: a tomb's id, or "rg:" and the relic's name. */
   relicKey?: string;
   rgRelic?: RgRelicDef;
-  /** Bought with clues. */
+  /** Claimed with clues. */
   clueReward?: boolean;
-  /** What a find of the expedition is worth, and the signs that gave it, in their order of luck. */
+  /** Expeditions only: the find's worth, and its signs sorted good, plain, bad ("GGP"). */
   rgBudget?: number;
   rgTier?: string;
-  /** It lies in a protected box; or it comes home whatever happens and needs none. */
+  /** `protected`: in a protected box. `escorted`: comes home in any case and needs no box. */
   protected?: boolean;
   escorted?: boolean;
 }
 
-/** A find that has become an item. */
+/** A find that has become an item; `warehouseId` is the item's id. */
 export interface StoredLoot extends TombLoot {
   stored: true;
   warehouseId: string;
 }
 
-/** What each tomb's clues come to. */
+/** Clues that the player has now, by tomb. */
 export interface ClueRecord {
   version: 1;
   byTomb: Record<string, number>;
-  /** Progress of an older kind, which the player gives to one tomb. */
+  /** Clues converted from an older save's counter, which the player assigns to one tomb. */
   legacy: number;
   legacyOld: number;
   assigned: string | null;
 }
 
-/** The record of tomb raiding. */
+/** The saved state of the tombs. */
 export interface TombState {
   version: number;
-  /** The one switch that older saves have for both. */
+  /** Older saves have this one switch for both music and effects. */
   sound: boolean;
   music: boolean;
   effects: boolean;
-  /** What has come home, the newest first. The player need not have it any more. */
+  /** History of finds brought home, newest first. The player may no longer own them. */
   vault: StoredLoot[];
-  /** Finds that wait for room in the warehouse. */
+  /** Finds waiting for room in the warehouse. */
   pending: TombLoot[];
   totalSpent: number;
   totalFound: number;
   run: TombRun | null;
   selected: string;
-  /** The week of the entries below. */
+  /** Key of the week that `todayTomb` and `todaySpins` belong to. */
   today: string | null;
   todayTomb: string | null;
   todaySpins: number;
   pity: number;
-  /** Tombs whose own relic is out. */
+  /** Tombs sealed for the classic compass, by id. */
   relics: Record<string, true>;
   /** Every tomb relic that the player has ever had, by name. */
   rgRelics?: Record<string, true>;
@@ -88,18 +88,18 @@ export interface TombState {
   rgTutDone?: boolean;
 }
 
-/** What a run keeps so that no search earns a clue twice. */
+/** The part of a run that records earned clues, so that no search earns one twice. */
 export interface ClueEarner {
   tombId: string;
   clueReceipts?: Record<string, true>;
   cluesEarned?: number;
 }
 
-/** The place of a ring: 天, 人, 地. */
+/** Index of a ring: 0 is 天, 1 is 人, 2 is 地. */
 export type Ring = 0 | 1 | 2;
 export type Share = 'g' | 'p' | 'b';
 
-/** Points of a ring that go from one sign to another. "pick" is the ring chosen for the curio. */
+/** Moves `n` percentage points of a ring from one sign to another. "pick" is the ring chosen for the curio. */
 export interface OddsDelta {
   ring: Ring | 'all' | 'pick';
   from: Share;
@@ -107,33 +107,33 @@ export interface OddsDelta {
   n: number;
 }
 
-/** The chances of one ring in points of a hundred. */
+/** Chances of one ring's signs, in percent. */
 export interface RingOdds extends Record<Share, number> {
-  /** A nail holds it on a good sign. */
+  /** Nailed to a good sign. */
   locked?: boolean;
 }
 
-/** One thing for each ring. */
+/** One value per ring. */
 export type Three<T> = [T, T, T];
 
 export interface CurioSlot {
   id: string;
-  /** The ring on which it works, where it is for one of the player's choice. */
+  /** The ring it works on, for curios with a ring of the player's choice. */
   pickRing: Ring;
-  /** For how many more spins it works, where they are counted. */
+  /** Spins it still works for, if they are limited. */
   chargeLeft?: number;
 }
 
 export type NodeKind = 'pick' | 'pact' | 'shop' | 'enc';
 
-/** Where an expedition stands. */
+/** Current phase of an expedition. */
 export type Phase = 'prep' | 'route' | 'table' | 'ready' | 'settle' | NodeKind | 'over';
 
-/** What a room gave. */
+/** Result of searching a room. */
 export interface RoomResult {
   good: number;
   bad: number;
-  /** The three signs in their order of luck: "GGP". */
+  /** The three signs sorted good, plain, bad: "GGP". */
   key: string;
   row: LootRow;
   relic: TombLoot | null;
@@ -156,7 +156,7 @@ export interface RoomLogEntry {
   lamp: number;
 }
 
-/** One good of the trader. */
+/** One item on the trader's list. */
 export interface ShopGood {
   kind: 'prop' | 'item' | 'crew';
   id: string;
@@ -169,16 +169,16 @@ export interface PactOffer {
   pact: PactDef;
 }
 
-/** What the player reads once he has chosen. */
+/** Outcome of an encounter, as shown to the player. */
 export interface EncounterResult {
   name: string;
   label: string;
   msg: string[];
-  /** What the lamp had left before. */
+  /** The lamp's oil before the encounter. */
   lamp?: number;
 }
 
-/** What an encounter does later on. */
+/** Effects of an encounter on later rooms. */
 export interface EncounterCarry {
   good: number;
   bad: number;
@@ -192,7 +192,7 @@ export interface RogueRun extends ClueEarner {
   room: number;
   phase: Phase;
   lamp: number;
-  /** The lamp has been saved once. */
+  /** A curio has already relit the lamp; it does so once per run. */
   revived: boolean;
   crew: string[];
   items: CurioSlot[];
@@ -202,27 +202,27 @@ export interface RogueRun extends ClueEarner {
   routeNow: string | null;
   routes: string[];
   routeOffer?: string[] | null;
-  /** The ring that is held on a good sign: in this room, and in the next. */
+  /** The ring held on a good sign: in this room, and in the next. */
   keepG: Ring | null;
   pendingKeepG?: Ring | null;
   usedKeepG?: boolean;
-  /** What changes the odds in this room alone, and its name. */
+  /** Changes of the odds for this room only, and the name shown for them. */
   tempDeltas: OddsDelta[];
   tempLabel: string;
   echoNext?: boolean;
   pressNext?: boolean;
-  /** The kind of this room and of the next one, and those that were met. */
+  /** Ids of this room's kind, of the next one's, and of all kinds met so far. */
   modNow: string;
   nextMod?: string;
   roomMods: string[];
   probs: Three<RingOdds> | null;
   last: Three<RingSymbol> | null;
-  /** The spin of this room has used a charge. */
+  /** This room's spin has used a curio's charge. */
   spunOnCharge?: boolean;
-  /** Where the rings of the drawn compass rest. */
+  /** Angles of the drawn rings at rest, in radians. */
   rot: Three<number>;
   spinning?: boolean;
-  /** The two draws of a room with two walls, and the one that counts. */
+  /** Both spins of a room that spins twice, and the one that counts. */
   twinInfo: { a: Three<TierId>; b: Three<TierId>; took: 'a' | 'b' } | null;
   lastResult: RoomResult | null;
   resultSeen?: boolean;
@@ -230,7 +230,7 @@ export interface RogueRun extends ClueEarner {
   log: RoomLogEntry[];
   nodeQ: NodeKind[];
   pickOpts?: CurioDef[] | null;
-  /** A curio that waits until the player gives up another, and where the game goes on afterwards. */
+  /** A new curio waits until the player gives up another; `returnPhase` is where the run continues afterwards. */
   waitReplace?: boolean;
   replaceMode?: boolean;
   replaceWith?: CurioSlot | null;
@@ -246,25 +246,25 @@ export interface RogueRun extends ClueEarner {
   encApplied?: boolean;
   encLampMax?: number;
   encEscort?: number;
-  /** What an encounter makes of the finds: of the next room, and of this one. */
+  /** Multipliers that an encounter puts on the worth of finds: for the next room, and for this one. */
   lootMulRun: number;
   lootMulNow?: number;
-  /** How often the player has changed his luck in this room. */
+  /** How often the player has changed the odds or a sign in this room; the limit is one. */
   propsThisRoom: number;
   rerollUsed?: number;
-  /** The drawn signs bring a relic for certain. Only runs of older saves have it. */
+  /** The drawn signs are certain to bring a relic. Only set in runs of older saves. */
   forcePity?: boolean;
   over: boolean;
   overText: string;
   lost?: number;
   deposited?: number;
   spent: number;
-  /** The unit of all its prices. */
+  /** Base unit of the run's prices, in cash. */
   costU: number;
   startDay?: number;
 }
 
-/** What a spin of the classic compass gave. */
+/** Result of a spin of the classic compass. */
 export interface TombOutcome {
   title: string;
   desc: string;
@@ -279,11 +279,11 @@ export interface TombStoryChoice {
   id: 'steady' | 'probe' | 'seal' | 'take';
   label: string;
   sub: string;
-  /** The find that it takes. */
+  /** Index of the find that it takes. */
   index?: number;
 }
 
-/** A side story that waits for an answer. */
+/** A side event of the classic run that waits for an answer. */
 export interface TombStory {
   id: string;
   title: string;
@@ -319,7 +319,7 @@ export interface TombRun extends ClueEarner {
   storyLog: null;
   storyResult?: { title: string; text: string; choice: string } | null;
   notice: string;
-  /** Why he has to leave; while it stands the compass rests. */
+  /** Why the player has to leave. Once set, the compass can't be spun. */
   evacuate?: string;
   manual?: boolean;
   relicFound?: object;
@@ -328,17 +328,17 @@ export interface TombRun extends ClueEarner {
 
 declare module '../record/state' {
   interface GameState {
-    /** Tomb raiding; its data, a TombState, is under `slot`. */
+    /** Saved state of the tombs: a `TombState` under `slot`. */
     tomb?: OpenRecord;
   }
 }
 
 declare module '../items/item' {
   interface Item {
-    /** It came out of a tomb, where it was first taken for something else. */
+    /** Came out of a tomb, where it first had the name `tombOriginalLabel`. */
     tombLoot?: boolean;
     tombOriginalLabel?: string;
-    /** Its room in the expedition has set its worth; the signs there. */
+    /** Its worth was set by an expedition's room; `rgTier` holds the signs there. */
     rgPriced?: boolean;
     rgTier?: string;
   }
@@ -346,7 +346,7 @@ declare module '../items/item' {
 
 const FIND = { name: '' };
 
-/** What no search can do without: with the team, and with the classic compass. */
+/** Sample shapes that a stored run must match: for expeditions, and for the classic compass. */
 const EXPEDITION = {
   tombId: '',
   room: 0,
@@ -365,7 +365,7 @@ const EXPEDITION = {
 };
 const SEARCH = { tombId: '', spent: 0, spins: 0, found: 0, bag: [FIND] };
 
-/** A search that can't be read is over: what is in its bag waits for room in the warehouse. */
+/** Ends a run that can't be read; its finds wait for room in the warehouse. */
 export function repair(save: GameState): void {
   if (!isRecord(save.tomb) || !isRecord(save.tomb.slot)) {
     delete save.tomb;
@@ -384,6 +384,6 @@ export function repair(save: GameState): void {
     slot.pending = [...finds(slot.pending), ...finds(open.bag)];
     slot[run] = null;
   }
-  // An expedition of an older save knows no kinds of rooms yet, nor whom it has met.
+  // Expeditions of older saves lack these fields.
   if (slot.rg) fill(slot.rg, { routes: [], roomMods: [], shopSeen: {}, encSeen: [] });
 }

@@ -1,24 +1,24 @@
-// A find and the item that it becomes are called by the same name and show the same picture: also those of older saves.
+// Ensures that a find keeps its name and picture when it becomes an item, in older saves too.
 import { ITEM_DB_NONXS, inventoryTemplate } from '../items/catalogue/catalogue';
 import type { Item, ItemTemplate } from '../items/item';
 import { isRecord, objectsIn } from '../record/shape';
 import type { GameState } from '../record/state';
 import type { TombLoot } from './fields';
 
-/** Pictures that three pieces have when they come out of a tomb. */
+/** Pictures that replace those of three templates when the item comes from a tomb. */
 const TOMB_ART_FIXES: Readonly<Record<string, string>> = {
   '铜权(秤砣)': 'assets/tomb_item_tongquan_161.webp',
   民国实寄封: 'assets/tomb_item_shijifeng_161.webp',
   火花烟标册: 'assets/tomb_item_huohua_161.webp',
 };
 
-/** A copy of a template as a tomb gives it. */
+/** Copies a template, with its tomb picture if it has one. */
 const tombItemType = (base: ItemTemplate): ItemTemplate => ({
   ...base,
   art: TOMB_ART_FIXES[base.name] ?? base.art,
 });
 
-/** Settles which piece of the catalogue an ordinary find is, and calls it so. */
+/** Picks the item template of an ordinary find and names the find after it. */
 export function prepareTombLoot<T extends TombLoot | null | undefined>(loot: T): T {
   if (!loot || loot.relic) return loot;
   const known = loot.warehouseType?.name ? loot.warehouseType : undefined;
@@ -29,7 +29,7 @@ export function prepareTombLoot<T extends TombLoot | null | undefined>(loot: T):
   return Object.assign(loot, { warehouseType: type, name: type.name, detail: type.name });
 }
 
-/** Calls an item from a tomb by its template's name. One that was drained keeps the name that says so. */
+/** Gives an item from a tomb its template's name and its tomb picture. A drained item's name says so and is kept. */
 function repairTombItemDisplay(item: Partial<Item>): void {
   const { type } = item;
   if (!item.tombLoot || item.relic || !type?.name) return;
@@ -40,7 +40,7 @@ function repairTombItemDisplay(item: Partial<Item>): void {
   if (TOMB_ART_FIXES[type.name]) item.type = tombItemType(type);
 }
 
-/** Does both for everything in a save that came out of a tomb. */
+/** Repairs the names and pictures of all finds and tomb items in a save. */
 export function repairTombVisuals(save: GameState): void {
   if (!isRecord(save.tomb)) return;
   for (const thing of objectsIn(save)) {

@@ -3,14 +3,14 @@ export interface RgRelicDef {
   name: string;
   sub: string;
   era: string;
-  /** The most that it is worth, in the regular economy. */
+  /** Maximum worth, in the regular economy. */
   value: number;
-  /** The name of its picture. */
+  /** File name of its picture, without extension. */
   art: string;
   cat: string;
 }
 
-/** The relics of each tomb, the dearest last. The second is the one that the classic compass can bring. */
+/** The relics of each tomb, the dearest last. The classic compass can bring only the second. */
 // biome-ignore format: a table
 export const RG_RELICS: Readonly<Record<string, readonly RgRelicDef[]>> = {
   fox: [

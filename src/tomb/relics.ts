@@ -1,7 +1,7 @@
 import type { TreasureRow } from '../items/catalogue/one-of-a-kind';
 import { RG_RELICS, type RgRelicDef } from './relics.table';
 
-/** Tells what the other rooms know of a relic. */
+/** Converts a relic's row to a `TreasureRow`, the form that other features use. */
 export const tombRelic = ({ name, sub, era, value, art, cat }: RgRelicDef): TreasureRow => ({
   name,
   sub,
@@ -14,5 +14,5 @@ export const tombRelic = ({ name, sub, era, value, art, cat }: RgRelicDef): Trea
 const own = Object.entries(RG_RELICS).map(([tomb, rows]) => [tomb, tombRelic(rows[1])]);
 const all = Object.values(RG_RELICS).flatMap((rows) => rows.map((row) => [`rg:${row.name}`, tombRelic(row)]));
 
-/** The tombs' relics: each tomb's own under its id, and all of them under "rg:" and their names. */
+/** All tomb relics by "rg:" and their name; those that the classic compass can bring also by tomb id. */
 export const TOMB_RELICS: Record<string, TreasureRow> = Object.fromEntries([...own, ...all]);

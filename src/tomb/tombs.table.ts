@@ -5,12 +5,12 @@ export interface TombDef {
   id: string;
   name: string;
   sub: string;
-  /** Who may enter: the reputation, and the cash in hand, which isn't spent. */
+  /** Minimum reputation and cash for entering. The cash isn't spent. */
   rep: number;
   cash: number;
-  /** What one spin costs. */
+  /** Price of one spin. */
   cost: number;
-  /** The chances of one ring to show a good, a plain and a bad sign. */
+  /** Chances of a good, plain and bad sign on each ring, 0 to 1. */
   g: number;
   p: number;
   b: number;

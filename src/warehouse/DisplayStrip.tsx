@@ -9,7 +9,7 @@ import { game } from '../record/state';
 import { rowValue, sortItems } from './wh-list';
 import { toggleGalleryFold, toggleGallerySort, whView } from './wh-view';
 
-/** Places in one row of the strip. */
+/** Slots per row. */
 const SLOTS_PER_ROW = 4;
 
 const SORTS = [
@@ -18,7 +18,7 @@ const SORTS = [
   { icon: 'desc', text: '高→低' },
 ] as const;
 
-/** What is on display, above the stock. */
+/** The items on display, shown above the stock. */
 export function DisplayStrip() {
   const { gallery, gallerySort = 0 } = game();
   const folded = whView.galleryCollapsed;

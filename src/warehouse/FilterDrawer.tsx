@@ -17,39 +17,39 @@ import { ROWS_PER_STEP, whView } from './wh-view';
 
 const MASK = 'whFilterMask';
 
-/** Taken when the drawer opens: choosing what to see changes nothing about what is there. */
+/** Counted once, when the drawer opens: changing the filter doesn't change the stock. */
 let counts: FilterCounts;
 
-/** Opens the drawer in which the player says what the warehouse shall show. */
+/** Opens the filter drawer. */
 export function openWhFilter(): void {
   counts = whFilterCounts();
   showOverlay(MASK, () => <FilterDrawer />, closeWhFilter);
 }
 
-/** Draws the drawer unseen, before it is first opened. */
+/** Pre-renders the drawer while it is hidden, before it is first opened. */
 export function prerenderFilter(): void {
   if (!state || isShown(MASK)) return;
   counts = whFilterCounts();
   draw(MASK, <FilterDrawer />);
 }
 
-/** Closes the drawer; the filter stays in force. */
+/** Closes the drawer; the filter stays active. */
 export const closeWhFilter = (): void => hideOverlay(MASK);
 
-/** Shows what a changed filter lets through, from the first rows on. */
+/** Redraws the list after a change of the filter, with the initial number of rows. */
 function whFilterRepaint(): void {
   whView.whShowN = ROWS_PER_STEP;
   viewChanged();
 }
 
-/** Chooses a category or drops it; "*" drops all. */
+/** Toggles a category; "*" clears all categories. */
 export function whFltToggleCat(cat: string): void {
   if (cat === '*') whFilter.cats.clear();
   else toggle(whFilter.cats, cat);
   whFilterRepaint();
 }
 
-/** Chooses what is known of authenticity; "*" or the present choice drops it. */
+/** Sets the authenticity filter; "*" or the current value clears it. */
 export function whFltSetAuth(key: AuthKey | '*'): void {
   whFilter.auth = key === '*' || key === whFilter.auth ? '' : key;
   whFilterRepaint();
@@ -60,7 +60,7 @@ export function whFltToggleFlag(key: FlagKey): void {
   whFilterRepaint();
 }
 
-/** Shows everything again. */
+/** Clears the whole filter. */
 export function whFltClear(): void {
   whFilter.cats.clear();
   whFilter.auth = '';
@@ -141,7 +141,7 @@ function FilterDrawer() {
 interface ChipProps {
   on: boolean;
   label: string;
-  /** How many items it would show; at 0 it is dimmed and still works. */
+  /** Number of items it would show. At 0 the chip is dimmed, but still works. */
   count?: number;
   title?: string;
   onClick: () => void;

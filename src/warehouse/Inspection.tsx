@@ -5,7 +5,7 @@ import { fmtMoney } from '../core/money';
 import { itemImg } from '../items/catalogue/picture';
 import { Button, Card, Casket, Growing } from '../page/parts';
 
-/** One item from near, with everything the player can learn about it: the item comes first, the rest a frame later. */
+/** The inspection of one item. The item itself is rendered first, the appraisal card a frame later. */
 export function Inspection({ session }: { session: AppraisalSession }) {
   const { item } = session;
   return (

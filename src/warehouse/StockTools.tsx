@@ -11,7 +11,7 @@ import { toggleInvSort, toggleWhRareOnly, whView } from './wh-view';
 
 const SORTS = ['sort', 'asc', 'desc'] as const;
 
-/** What can be done with the whole stock. */
+/** Toolbar for the whole stock. */
 export function StockTools() {
   const { batchSun, invSort = 0, whRareOnly } = game();
   const fakes = whFakeCount();
@@ -61,7 +61,7 @@ export function StockTools() {
   );
 }
 
-/** What can be done with the ticked items. It stays in view while the list scrolls. */
+/** Toolbar for the ticked items. It stays visible while the list scrolls. */
 export function MultiSelect({ visible }: { visible: Item[] }) {
   const filtered = whFilterActive();
   return (

@@ -23,13 +23,13 @@ import { whView } from './wh-view';
 
 interface RowProps {
   item: Item;
-  /** Its sale price, or what was paid for one not yet appraised. */
+  /** Sale price, or the price paid if the item isn't appraised yet. */
   value: number;
-  /** The commission that it would fulfil. */
+  /** The commission that this item would fulfil. */
   bounty?: Bounty;
 }
 
-/** One item of the warehouse. It can redraw itself alone, for the lock changes under a held finger. */
+/** One row of the warehouse. It can be redrawn alone, because the lock changes while a finger is still on the row. */
 export function WarehouseRow({ item, value, bounty }: RowProps) {
   const [, redraw] = useReducer((n: number) => n + 1, 0);
   useLayoutEffect(() => {
@@ -88,7 +88,7 @@ const AUTH_CHIPS: Record<AuthClass, { text: string; tone?: 'good' | 'bad'; title
   },
 };
 
-/** The object with its marks: what is known at the left, honours at the right, the newcomer at the foot. */
+/** The item's picture with its marks: status at the left, tour medal at the right, "new" and rarity at the bottom. */
 function Thumbnail({ item }: { item: Item }) {
   const auth = AUTH_CHIPS[whAuthOf(item)];
   const worthOnce = fmtMoney(item.dsOriginalValue || item.trueValue || 0);
@@ -170,7 +170,7 @@ function Worth({ item, value }: { item: Item; value: number }) {
   );
 }
 
-/** What experts and events have said of it, and what a jade piece is made of. */
+/** Verdicts of experts and events, and the material of a jade item. */
 function Labels({ item }: { item: Item }) {
   const { jade } = item;
   const stone =
@@ -211,7 +211,7 @@ const BUTTONS = (Object.entries(CHANNELS) as [ButtonChannel, ChannelRow][]).flat
   ([channel, { button }]) => (button ? { channel, ...button } : []),
 );
 
-/** The other ways to sell a piece: those that pay at once, or those that pay later. */
+/** Buttons for the other sales channels: those that pay at once, or those that pay later. */
 function waysToSell(item: Item, payLater: boolean): Action[] {
   const { sellThrough } = warehouseServices;
   if (!sellThrough) return [];

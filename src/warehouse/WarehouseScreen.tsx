@@ -20,12 +20,12 @@ import { tickedItems, whSelCount } from './wh-select';
 import { ROWS_PER_STEP, toggleBounty, whShowMore, whView } from './wh-view';
 import './warehouse.css';
 
-/** The list as it was drawn last. */
+/** The list as last rendered. */
 let list: VNode | undefined;
 
 /**
- * Draws the warehouse, or the item under inspection in its place. The list stays there unseen meanwhile, as it is: so
- * it is back at once, and where the player left it.
+ * Draws the warehouse, or the item under inspection instead. The list stays in the DOM, hidden and unchanged, so that
+ * it is back at once and at the same place.
  */
 export function renderWarehouse(): void {
   const { whAppr } = game();
@@ -51,7 +51,7 @@ function Warehouse() {
   );
 }
 
-/** What contacts look for. */
+/** The commissions: items that contacts are looking for. */
 function Bounties() {
   const folded = whView.bountyCollapsed;
   return (
@@ -75,7 +75,7 @@ function Bounties() {
 function Stock() {
   const list = whSortedList(whView.whShowN);
   const count = list.visible.length;
-  // A list that shrank begins anew with as many rows as it has.
+  // If the list got shorter, the number of rows is reduced with it.
   whView.whShowN = Math.max(ROWS_PER_STEP, Math.min(whView.whShowN, count));
   return (
     <>
@@ -99,7 +99,7 @@ function Stock() {
   );
 }
 
-/** The oldest commission that an item would fulfil. */
+/** The oldest commission that this item would fulfil. */
 const bountyFor = (item: Item): Bounty | undefined =>
   item.known && item.authentic ? game().bounties.find(({ cat }) => cat === item.cat) : undefined;
 
@@ -142,7 +142,7 @@ function Summary({ list: { visible, valOf } }: { list: WarehouseList }) {
   );
 }
 
-/** Room isn't all that a further piece takes. */
+/** Storage costs: how many items are free, and the current weekly fee. */
 function StorageTerms() {
   const fee = storageFee();
   const shown = game().gallery.items.length > 0;
@@ -153,7 +153,7 @@ function StorageTerms() {
   );
 }
 
-/** The warehouse holds things, but none that the player asked for. */
+/** Shown if the filter or the rare-only switch hides every item. */
 const NothingFound = () =>
   whFilterActive() ? (
     <EmptyNote icon="filter">

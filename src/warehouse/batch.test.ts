@@ -15,13 +15,13 @@ import { allTicked, lockWhSel, whSelCount, whSelToggleAll } from './wh-select';
 
 import { whView } from './wh-view';
 
-// The redraw that destruction asks for comes later, when the page of the test may be gone.
+// Destroying an item schedules a redraw, which might run when the test's page is gone.
 vi.useFakeTimers();
 
 const text = (id: string) => document.getElementById(id)?.textContent ?? '';
 const answerYes = () => document.getElementById('confirmYes')?.click();
 
-/** A game in which everything in the warehouse is ticked. */
+/** Starts a game in which every item in the warehouse is ticked. */
 function ticked(inv: Item[], changes: Partial<GameState> = {}): GameState {
   const save = play({ inv, ...changes });
   whView.whMulti = true;
@@ -125,7 +125,7 @@ describe('a batch sale', () => {
     setRandom(() => 0);
     answerYes();
     expect(seen).toEqual([0]);
-    // The fine takes the 200 that are there.
+    // The fine takes the 200 in cash.
     expect(save).toMatchObject({ inv: [], cash: 10_000, caught: 3, merit: 3, totalProfit: 7000 });
     expect(text('toast')).toBe('批量出货完成：成交 1 件，入账 ¥10,000，被查没 1 件，罚款 ¥500（案底 3 次）');
     expect(whView.whMulti).toBe(false);

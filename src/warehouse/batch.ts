@@ -1,4 +1,4 @@
-// What the player does with many items of the warehouse at once.
+// Batch actions for the ticked items of the warehouse, and the purge of fakes.
 
 import { fmtMoney } from '../core/money';
 import { isRareItem } from '../items/catalogue/exclusive';
@@ -59,14 +59,14 @@ function saleQuestion(goods: readonly Item[]): string {
   );
 }
 
-/** Sells these items one by one, each at its price; what was locked or committed meanwhile stays. */
+/** Sells these items one by one, each at its own price. Skips those locked or committed elsewhere in the meantime. */
 export function doSellBatch(ids: readonly string[]): void {
   const record = game();
   const sum: Takings = { sold: 0, lost: 0, income: 0, fines: 0 };
   const stock = new Map(record.inv.map((item) => [item.id, item]));
   const goods = ids.flatMap((id) => stock.get(id) ?? []);
   for (const item of goods) {
-    // What one piece may earn goes by the fortune before it, as if it were sold alone.
+    // The profit limit for an item depends on the net worth before its sale, so that is calculated anew for each item.
     if (isFree(item)) withCachedNetWorth(() => sellOne(item, sum));
   }
   settled();
@@ -79,7 +79,7 @@ export function doSellBatch(ids: readonly string[]): void {
   toast(`批量出货完成：成交 ${sum.sold} 件，入账 ${fmtMoney(sum.income)}${seized}`);
 }
 
-/** What a batch has brought so far. */
+/** Running totals of a batch sale. */
 type Takings = Record<'sold' | 'lost' | 'income' | 'fines', number>;
 
 function sellOne(item: Item, sum: Takings): void {
@@ -146,7 +146,7 @@ export function destroyWhSel(): void {
   );
 }
 
-/** Asks whether to destroy every known fake and forgery that is free. It leaves the ticks alone. */
+/** Asks whether to destroy all known fakes and forgeries that are free. Doesn't change the ticks. */
 export function batchPurgeFakes(): void {
   const fakes = whFakeList();
   if (!fakes.length) {

@@ -10,7 +10,7 @@ import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';
 import { game } from '../record/state';
 
-/** Asks, and destroys an item for good. What is committed elsewhere can't be destroyed. */
+/** Destroys an item after a confirmation. Items that are locked or committed elsewhere can't be destroyed. */
 export function confirmDestroyItem(id: string): void {
   const item = findInWarehouse(id);
   if (!item) return;
@@ -27,7 +27,7 @@ export function confirmDestroyItem(id: string): void {
   );
 }
 
-/** Destroys an item unless it was committed elsewhere while the question was open. */
+/** Destroys an item, unless it was locked or committed elsewhere while the dialog was open. */
 export function destroyIfFree(id: string): void {
   const item = findInWarehouse(id);
   const refusal = item && itemUseRefusal(item, '销毁');
@@ -35,7 +35,7 @@ export function destroyIfFree(id: string): void {
   else destroyItem(id);
 }
 
-/** Destroys an unlocked item of the warehouse, wherever else it is listed. No cash comes back. */
+/** Destroys an unlocked warehouse item and removes it from all other lists. The player gets no money for it. */
 export function destroyItem(id: string): void {
   const record = game();
   const item = findInWarehouse(id);

@@ -27,7 +27,7 @@ it.each(['live show', 'private auction'])('what bids are coming in for can’t b
   expect([!!vase.locked, bowl.locked]).toEqual([false, true]);
   expect(told()).toBe('已锁定 1 件，1 件正在竞价，落槌前锁不了');
 
-  // Once it is over, the piece is the player's again.
+  // When the bidding is over, the item can be locked again.
   if (hall === 'live show') LIVE.session = { item: vase, phase: 'ended' };
   else save.privAuction.active = false;
   toggleLockItem(vase.id);

@@ -6,24 +6,24 @@ import { viewChanged } from '../record/changed';
 import { saveDeferred } from '../record/save';
 import { game } from '../record/state';
 
-/** How each row on the screen redraws itself, by its item's id. */
+/** Callbacks that redraw a single row, by item id. Contains only rows that are rendered. */
 export const rowRedrawers = new Map<string, () => void>();
 
-/** Brings one drawn row in line with its item's lock; false when there is no such row. */
+/** Redraws an item's row. Returns false if that row isn't rendered. */
 export function _whLockVisual(id: string): boolean {
   const redraw = rowRedrawers.get(id);
   redraw?.();
   return !!redraw;
 }
 
-/** Bids for it are coming in, on the air or in the back room: no lock can stop the hammer any more. */
+/** Whether bidding for the item is under way, in the live room or in the private auction. It can't be locked then. */
 export function isBiddingOpen({ id }: Item): boolean {
   const { session } = LIVE;
   const { active, itemId } = game().privAuction;
   return (session?.phase === 'bidding' && session.item?.id === id) || (active && itemId === id);
 }
 
-/** Locks an item against every way out of the warehouse, or unlocks it. */
+/** Toggles an item's lock. A locked item can't leave the warehouse in any way. */
 export function toggleLockItem(id: string): void {
   try {
     const item = findInWarehouse(id);
@@ -34,7 +34,7 @@ export function toggleLockItem(id: string): void {
     }
     item.locked = !item.locked;
     saveDeferred();
-    // The row may lie under a finger: it changes in place.
+    // Redraws only this row, since the player may still have a finger on it.
     if (!_whLockVisual(id)) viewChanged();
     toast(
       item.locked ? '🔒 已锁定：出售/销毁/巡展/直播/拍卖等操作均被禁止，长按可解锁' : '🔓 已解锁，可正常操作',

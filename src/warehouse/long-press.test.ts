@@ -26,7 +26,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.useRealTimers());
 
-/** What a finger or a mouse does, one event after another; a number waits so many milliseconds. */
+/** Simulates touch or mouse events on a row, in this order; a number waits that many ms. */
 function gesture(id: string, ...steps: (string | number)[]): void {
   const at = { clientX: 100, clientY: 100 };
   for (const step of steps) {
@@ -42,7 +42,7 @@ function gesture(id: string, ...steps: (string | number)[]): void {
   }
 }
 
-/** A phone repeats a touch as mouse events before its click. */
+/** Phones emulate these mouse events after a touch. */
 const ECHO = ['mousemove', 'mousedown', 'mouseup', 'click'];
 
 it.each<[string, (string | number)[], unlocked: boolean, clicks: number]>([

@@ -1,27 +1,27 @@
-// A row of the warehouse held for half a second locks or unlocks its item.
+// A long press (half a second) on a warehouse row locks or unlocks its item.
 import { now } from '../core/clock';
 import { toggleLockItem } from './lock';
 import { whView } from './wh-view';
 
 const LONG_PRESS_MS = 500;
-/** A pointer that goes further than this is scrolling. */
+/** If the pointer moves further than this, in px, the player is scrolling. */
 const MOVE_TOLERANCE_PX = 10;
-/** How long after the release the click of a long press may still come. */
+/** How long after the release the click event of a long press may still come, in ms. */
 const LATE_CLICK = 400;
-/** Mouse events this soon after a touch are the browser's echo of it. */
+/** Mouse events within this time after a touch, in ms, are emulated by the browser. */
 const EMULATED_MOUSE_MS = 1000;
 
 type Timer = ReturnType<typeof setTimeout>;
 
 const press = {
   timer: undefined as Timer | undefined,
-  /** A row is being held and may yet turn its lock. */
+  /** A row is pressed, and the pointer hasn't moved away. */
   held: false,
   x: 0,
   y: 0,
-  /** The last long press locked or unlocked something. */
+  /** The last press on a row was a long one. */
   fired: false,
-  /** The row whose next click belongs to a long press, and when that is forgotten. */
+  /** Item id of the row whose next click belongs to a long press, and the timer that resets it. */
   swallow: null as string | null,
   forget: undefined as Timer | undefined,
   lastTouch: Number.NEGATIVE_INFINITY,
@@ -30,7 +30,7 @@ const press = {
 const rowOf = (target: EventTarget | null): string | undefined =>
   target instanceof Element ? target.closest<HTMLElement>('.wh-row')?.dataset.id : undefined;
 
-/** Whether an event is only the echo of a touch. */
+/** Whether this is a mouse event that the browser emulates after a touch. */
 function isEmulatedMouseEvent(event: Event): boolean {
   if (event.type.startsWith('touch')) press.lastTouch = now();
   return event.type.startsWith('mouse') && now() - press.lastTouch < EMULATED_MOUSE_MS;
@@ -79,7 +79,7 @@ export function _lockEnd(event: Event): void {
   press.forget = setTimeout(stopIgnoringClick, LATE_CLICK);
 }
 
-/** The click that ends a long press does nothing: the row's buttons never see it. */
+/** Ignores the click event that ends a long press, before the row's buttons receive it. */
 function swallowClick(event: MouseEvent): void {
   const row = press.swallow;
   if (!row) return;
@@ -89,7 +89,7 @@ function swallowClick(event: MouseEvent): void {
   event.stopImmediatePropagation();
 }
 
-/** From now on a long press on a row of the warehouse turns its lock. */
+/** Adds the event listeners for the long press. */
 export function watchLongPress(): void {
   const passive = { passive: true };
   document.addEventListener('touchstart', _lockStart, passive);
@@ -99,9 +99,9 @@ export function watchLongPress(): void {
   document.addEventListener('mousedown', _lockStart);
   document.addEventListener('mousemove', _lockMove);
   document.addEventListener('mouseup', _lockEnd);
-  // On the window, so that it comes before every other listener.
+  // On `window`, so that it runs before every other listener.
   window.addEventListener('click', swallowClick, true);
-  // The browser's own menu for a held picture would end the press before its time.
+  // The browser's context menu for a pressed picture would end the long press too early.
   document.addEventListener('contextmenu', (event) => {
     if (press.held || press.fired) event.preventDefault();
   });

@@ -9,13 +9,13 @@ import { pushLog } from '../record/journal';
 import type { GameState } from '../record/state';
 import { plantFollowup } from '../story/followups';
 
-/** The law has taken a piece from the player: it is on file, and merit suffers. */
+/** Adds a seizure to the player's criminal record, and lowers merit. */
 export function addToCriminalRecord(save: GameState): void {
   save.caught = (save.caught || 0) + 1;
   addMerit(save, MERIT_CAUGHT);
 }
 
-/** A sale is seized: the item and a fine are gone, and merit suffers. Returns the texts for it. */
+/** Books a seized sale: the player loses the item, a fine and merit. Returns the texts for it. */
 export function bookSeizure(save: GameState, item: Item, risk: CaptureRisk) {
   addToCriminalRecord(save);
   pay(save, risk.fine);
@@ -32,8 +32,8 @@ export interface BookedSale extends Sale {
 }
 
 /**
- * Books a sale as its channel's row says. `costs` is what selling has cost besides. The piece is the caller's to
- * move: the warehouse lets it go only when its story is told, the live room before anything is paid.
+ * Books a sale by the rules of its channel's row. `costs` are additional selling costs. The caller has to remove the
+ * item: the warehouse does so after writing the journal, the live room before the payment.
  */
 export function bookSale(
   save: GameState,

@@ -24,7 +24,7 @@ import { progressChecks } from '../record/progress';
 import { type GameState, game } from '../record/state';
 import { bookSale, bookSeizure } from './sale';
 
-/** Sells an item of the warehouse; a rare treasure only after a question. */
+/** Sells a warehouse item; a rare treasure only after a confirmation. */
 export function sellItem(id: string): void {
   const item = findInWarehouse(id);
   if (!item) return;
@@ -40,7 +40,7 @@ function refusal(item: Item): string | false {
   });
 }
 
-/** Sells it at its price, unless the sale is refused or seized. */
+/** Sells an item at its current price, unless the sale is refused or seized. */
 export function sellItemCore(id: string): void {
   const record = game();
   const item = findInWarehouse(id);

@@ -10,5 +10,5 @@ export function whAuthOf(item: Pick<Item, 'forged' | 'known' | 'authentic'>): Au
   return item.authentic ? 'real' : 'fake';
 }
 
-/** The item is on tour or committed elsewhere. */
+/** Whether the item is on tour or committed elsewhere. */
 export const whIsBusy = (item: Item | null | undefined): boolean => itemBusyElsewhere(item?.id);

@@ -3,12 +3,12 @@ import type { Category } from '../items/catalogue/categories.table';
 /** A chip of the warehouse filter. */
 interface FilterRow {
   key: string;
-  /** An icon, a space and the words. */
+  /** Icon, space and text. */
   label: string;
   title: string;
 }
 
-/** What is known of an item's authenticity, and goods of unclear origin; one choice. */
+/** Filters by authenticity, and for items of unclear origin. Only one can be active. */
 export const WH_FLT_AUTH = [
   { key: 'unappraised', label: '❓ 待掌眼', title: '尚未鉴定，估值未知' },
   { key: 'real', label: '✅ 已确真', title: '已鉴定且为真品' },
@@ -17,7 +17,7 @@ export const WH_FLT_AUTH = [
   { key: 'risky', label: '⚠️ 来路不明', title: '来路不正，只能销赃' },
 ] as const satisfies readonly FilterRow[];
 
-/** States of an item; all that are chosen must hold. */
+/** Filters by state. An item must match all that are active. */
 export const WH_FLT_FLAGS = [
   { key: 'locked', label: '🔒 已锁定', title: '长按锁定过，不可出货 / 销毁' },
   {

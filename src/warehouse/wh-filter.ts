@@ -6,7 +6,7 @@ import { perGame, state } from '../record/state';
 import { type AuthClass, whAuthOf, whIsBusy } from './wh-class';
 import { type AuthKey, type FlagKey, WH_CAT_ICON, WH_FLT_AUTH, WH_FLT_FLAGS } from './wh-filter.table';
 
-/** What the player looks for in the warehouse. */
+/** The current filter of the warehouse. */
 export const whFilter = perGame(() => ({
   cats: new Set<string>(),
   auth: '' as AuthKey | '',
@@ -15,7 +15,7 @@ export const whFilter = perGame(() => ({
 
 export const whCatIcon = (cat: string): string => own(WH_CAT_ICON, cat) ?? '📦';
 
-/** How many conditions are set. */
+/** Number of active conditions. */
 export const whFilterCondN = (): number => whFilter.cats.size + (whFilter.auth ? 1 : 0) + whFilter.flags.size;
 
 export const whFilterActive = (): boolean => whFilterCondN() > 0;
@@ -26,7 +26,7 @@ const holds: Record<FlagKey, (item: Item) => boolean> = {
   g8: allGreen,
 };
 
-/** Whether an item meets every condition that is set. */
+/** Whether an item meets all active conditions. */
 export function whFilterMatch(item: Item | null | undefined): boolean {
   if (!item) return false;
   const { cats, auth, flags } = whFilter;
@@ -35,11 +35,11 @@ export function whFilterMatch(item: Item | null | undefined): boolean {
   return [...flags].every((flag) => holds[flag](item));
 }
 
-/** The words of a chip without its icon. */
+/** A chip's label without its icon. */
 const wordsOf = (rows: readonly { key: string; label: string }[], key: string): string =>
   rows.find((row) => row.key === key)?.label.replace(/^\S+ /, '') ?? '';
 
-/** The filter in a few words: "瓷器 · 已确假 · 已锁定+八维全绿". */
+/** A short description of the filter: "瓷器 · 已确假 · 已锁定+八维全绿". */
 export function whFilterSummary(): string {
   const { cats, auth, flags } = whFilter;
   return [
@@ -52,7 +52,7 @@ export function whFilterSummary(): string {
 }
 
 export interface FilterCounts {
-  /** Categories in stock, the fullest first. */
+  /** Categories in stock, those with the most items first. */
   cats: [cat: string, count: number][];
   auth: Record<AuthClass | 'risky', number>;
   flags: Record<FlagKey, number>;

@@ -10,7 +10,7 @@ afterEach(() => {
   whFilter.flags.clear();
 });
 
-/** "A300" is an appraised A that sells for 300, "A?20" one not yet appraised that cost 20. */
+/** "A300" is an appraised item A that sells for 300, "A?20" one not yet appraised that cost 20. */
 const stock = (list: string): Item[] =>
   list.split(' ').map((id) => {
     const value = Number(id.replace(/\D+/, ''));

@@ -12,7 +12,7 @@ import { whFilterActive, whFilterMatch } from './wh-filter';
 
 const worked = untilChanged(() => new Map<Item, number>());
 
-/** What an item counts for in the list: its sale price once it is appraised, else what was paid for it. */
+/** An item's value in the list: the sale price if appraised, else the price paid. Cached until the next change. */
 export function rowValue(item: Item): number {
   const values = worked();
   let value = values.get(item);
@@ -25,13 +25,13 @@ export function rowValue(item: Item): number {
 
 let cancelPrecompute: (() => void) | undefined;
 
-/** Prices everything in the next quiet moment, so that the list can be put into another order at once. */
+/** Calculates all prices in the next idle moment, so that sorting the list is instant. */
 export function precomputePrices(): void {
   cancelPrecompute?.();
   cancelPrecompute = whenInputPauses(() => withCachedNetWorth(() => state?.inv.forEach(rowValue)), 300);
 }
 
-/** Items by what they count for; equal ones keep their places, also where sorting is unstable. */
+/** Sorts items by value. Equal ones keep their order, even where `Array.sort` is unstable. */
 function byValue(list: readonly Item[], valOf: (item: Item) => number, dearestFirst = false): Item[] {
   const sign = dearestFirst ? -1 : 1;
   return list
@@ -41,9 +41,9 @@ function byValue(list: readonly Item[], valOf: (item: Item) => number, dearestFi
 }
 
 /**
- * Gathers items of one name at the place of the first of them, the dearest first. With `unkOf`, names
- * that hold a pending item come before all others, and that item leads its group. Who needs only the
- * beginning says how much: the rest is neither priced nor sorted.
+ * Groups items by name, at the position of the first one; within a group, the most expensive come first. With `unkOf`,
+ * groups with a pending item come before all others, and pending items lead their group. Once `atLeast` items are
+ * sorted, the rest is left out, which saves pricing and sorting it.
  */
 export function groupByNameStable(
   list: readonly Item[],
@@ -70,7 +70,7 @@ export function groupByNameStable(
   return sorted;
 }
 
-/** Puts items into the player's order: 1 the cheapest first, 2 the dearest first, else by name. */
+/** Sorts items as the player chose: 1 cheapest first, 2 most expensive first, else grouped by name. */
 export function sortItems(
   list: readonly Item[],
   order: number | undefined,
@@ -82,25 +82,25 @@ export function sortItems(
   return groupByNameStable(list, valOf, unkOf, atLeast);
 }
 
-/** Whether the filter and the rare-only switch let an item through. */
+/** Whether an item passes the filter and the rare-only switch. */
 const visible = (item: Item): boolean =>
   (!whFilterActive() || whFilterMatch(item)) && (!game().whRareOnly || isRareItem(item));
 
-/** What the warehouse shows now, in warehouse order, rows that are not drawn yet included. */
+/** All items that pass the filter and the rare-only switch, in warehouse order, rendered or not. */
 export const whVisibleList = (): Item[] => game().inv.filter(visible);
 
 export interface WarehouseList {
-  /** Everything that it shows, in warehouse order. */
+  /** The result of `whVisibleList`. */
   visible: Item[];
-  /** The first rows in the player's order. */
+  /** The first rows, sorted as the player chose. */
   rows: Item[];
-  /** What an item counts for. */
+  /** An item's value in the list. */
   valOf: (item: Item) => number;
 }
 
 /**
- * The list as it is drawn, with so many rows. Hidden items take part in the order: a name keeps its
- * place while the filter hides the item that gave it.
+ * The first `count` rows of the list. Hidden items are sorted too: a group keeps its position even if the filter hides
+ * the item that determined it.
  */
 export function whSortedList(count: number): WarehouseList {
   const { inv, invSort } = game();
@@ -112,10 +112,13 @@ export function whSortedList(count: number): WarehouseList {
   return { visible, rows: sorted.filter((item) => shown.has(item)).slice(0, count), valOf };
 }
 
-/** The player knows that it is a fake, made by himself or not. */
+/** Whether the player knows that the item is a fake, including own forgeries. */
 export const isKnownFake = (item: Item): boolean => !!item.forged || whAuthOf(item) === 'fake';
 
-/** What a purge would destroy: known fakes and forgeries that are free. Unappraised goods may be genuine. */
+/**
+ * Items that a purge would destroy: known fakes and forgeries, unless locked or committed elsewhere. Items not yet
+ * appraised are spared, since they may be genuine.
+ */
 export function whFakeList(): Item[] {
   const held = busyItemIds(game());
   return game().inv.filter((item) => item && !item.locked && isKnownFake(item) && !held.has(item.id));

@@ -23,7 +23,7 @@ export function toggleWhSel(id: string): void {
   viewChanged();
 }
 
-/** The ticked items in the order of ticking. A tick whose item has left the warehouse doesn't count. */
+/** The ticked items in the order of ticking, without those that have left the warehouse. */
 export function tickedItems(): Item[] {
   const stock = new Map(game().inv.map((item) => [item.id, item]));
   return [...whView.whMultiSel].flatMap((id) => stock.get(id) ?? []);
@@ -31,11 +31,11 @@ export function tickedItems(): Item[] {
 
 export const whSelCount = (): number => tickedItems().length;
 
-/** Everything that the list shows is ticked: the next tap on select-all clears. */
+/** Whether all visible items are ticked, so that the next tap on select-all clears them. */
 export const allTicked = (visible: readonly Item[]): boolean =>
   visible.length > 0 && visible.every(({ id }) => whView.whMultiSel.has(id));
 
-/** Ticks exactly what the list shows, drawn or not; when all of it is ticked, clears every tick. */
+/** Ticks exactly the visible items, rendered or not. If all of them are ticked already, clears every tick. */
 export function whSelToggleAll(): void {
   const visible = whVisibleList();
   if (!visible.length) {
@@ -46,7 +46,7 @@ export function whSelToggleAll(): void {
   viewChanged();
 }
 
-/** Locks or unlocks every ticked item. What is under a hammer can't be locked. */
+/** Locks or unlocks every ticked item. An item can't be locked during bidding. */
 export function lockWhSel(lock: boolean): void {
   const ticked = tickedItems();
   if (!ticked.length) {

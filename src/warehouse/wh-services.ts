@@ -2,8 +2,8 @@ import { registry } from '../core/registry';
 import type { ButtonChannel } from '../items/channels.table';
 
 /**
- * What other rooms do with the things in the warehouse. Each adds what it has when it starts, and the
- * warehouse shows the buttons for it.
+ * What other rooms can do with items in the warehouse. Each room registers its actions when it starts; the warehouse
+ * shows buttons for those that exist.
  */
 export interface WarehouseServices {
   sellThrough: (channel: ButtonChannel, id: string) => void;

@@ -3,26 +3,26 @@ import { viewChanged } from '../record/changed';
 import { saveView } from '../record/save';
 import { game, perGame } from '../record/state';
 
-/** Rows that the list begins with, and that each tap on its last button adds. */
+/** Number of rows shown at first, and added by each tap on the button below the list. */
 export const ROWS_PER_STEP = 25;
 
-/** How the player has left the warehouse screen. */
+/** View state of the warehouse screen. */
 export const whView = perGame(() => ({
-  /** Rows drawn of the visible list. */
+  /** Number of rows shown. */
   whShowN: ROWS_PER_STEP,
   /** The display strip shows its first row only. */
   galleryCollapsed: true,
-  /** The commissions are folded. */
+  /** The list of commissions is collapsed. */
   bountyCollapsed: false,
   whMulti: false,
   /** Ids of ticked items, in the order of ticking. */
   whMultiSel: new Set<string>(),
 }));
 
-/** The next of three orders: as written in the list's rule, cheapest first, dearest first. */
+/** The next of the three sort orders: default, cheapest first, most expensive first. */
 const nextOrder = (order: number | undefined): number => ((order ?? 0) + 1) % 3;
 
-/** Ends what changed only how he looks at his things, where the record remembers it. */
+/** Redraws and saves after a change of a view setting that is part of the save. */
 function saveAndRedrawView(): void {
   saveView();
   viewChanged();
@@ -53,7 +53,7 @@ export function toggleBounty(): void {
   viewChanged();
 }
 
-/** Draws the next rows of a long list. */
+/** Shows the next rows of a long list. */
 export function whShowMore(): void {
   whView.whShowN += ROWS_PER_STEP;
   viewChanged();

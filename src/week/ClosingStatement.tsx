@@ -66,7 +66,7 @@ function ShopSeal({ name }: { name: string }) {
 }
 
 function FixedCosts({ costs }: { costs: WeeklyCosts }) {
-  // The rent leads the bill, whatever is taken before it.
+  // The rent comes first, even if other costs are charged before it.
   const bill = weeklyBill(costs).sort(([a], [b]) => Number(b === 'rent') - Number(a === 'rent'));
   return (
     <>
@@ -114,7 +114,7 @@ function WeekTrade() {
   );
 }
 
-/** Money that became goods, or is still on its way, is not lost. */
+/** Explains which part of a loss is stock or pending income. */
 function explainLoss(buy: number, pending: number): string {
   const parts = [
     buy > 0 && `${fmtMoney(buy)}采购库存（钱变成了货，还在仓库里）`,

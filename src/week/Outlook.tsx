@@ -3,7 +3,7 @@ import { CRIT_GRACE, cashHealth } from '../economy/cash-health';
 import { RecoveryHint } from '../economy/RecoveryHint';
 import { game } from '../record/state';
 
-/** Buyers still sit at the player's private auction: closing the week sends them home. */
+/** Warning that the player's private auction is still running: closing the week ends it, and the buyers leave. */
 export function AuctionWarning() {
   const { privAuction, inv } = game();
   const { active, itemId, lead, bid } = privAuction;
@@ -16,7 +16,7 @@ export function AuctionWarning() {
   );
 }
 
-/** How the shop's purse stands, where that calls for a word. */
+/** Warning about low cash or unpaid interest, if there is a reason for one. */
 export function CashWarning({ interest }: { interest: number }) {
   const { cash, debt } = game();
   const health = cashHealth();

@@ -21,7 +21,7 @@ export function closeShop(): void {
     return;
   }
   if (refuseAfterEnding()) return;
-  // The new week offers a shop in danger its ways out: without them it would only come nearer to its end.
+  // Load the rescue that the new week offers a shop in crisis: without it, the shop would only come closer to its end.
   if (game().critical && !inTheStreet.there()) {
     inTheStreet(closeShop);
     return;
@@ -36,14 +36,14 @@ const statement = () => (
   <ClosingStatement forecast={weeklyCashForecast316()} onConfirm={confirmClosing} onBack={goBack} />
 );
 
-/** Draws the statement unseen, so that the first closing is answered as quickly as all others. */
+/** Renders the statement in advance, hidden, so that it opens as quickly the first time. */
 export function prerenderClosing(): void {
   if (state && !isShown('closeOverlay')) draw('closeOverlay', statement());
 }
 
 function confirmClosing(): void {
   hideOverlay('closeOverlay');
-  // A week's accounts take long. The player sees before that that he was heard.
+  // Closing the week takes long: first show that the tap was received.
   const record = state;
   afterFrame(() => state === record && settle());
 }

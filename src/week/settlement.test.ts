@@ -26,7 +26,7 @@ import { nextDay } from './settlement';
 
 await Promise.all([inFamily.load(), inTheStreet.load(), loadStory()]);
 
-// Whatever a dialog does later would find no page any more.
+// A dialog's later timers would no longer find the page.
 vi.useFakeTimers();
 
 document.body.innerHTML =
@@ -229,7 +229,7 @@ describe('a week stays open', () => {
 describe('a failure', () => {
   it('of a neighbour before the new week can’t charge the old one twice', () => {
     const save = play({ day: 9, cash: 500 });
-    // Neither the museum nor the commissions can be read.
+    // Neither the museum nor the commissions are readable.
     Object.assign(save, { gallery: 7, bounties: null });
     nextDay();
     expect([save.day, save.cash]).toEqual([10, 420]);
@@ -269,7 +269,7 @@ it('the manager leaves the player the bail for which he is asked', () => {
 it('whoever needs rescue has nothing else to answer for in that week', () => {
   const save = play({ day: 9, cash: -1, inv: [piece({ trueValue: 2_000_000 })] });
   nextDay();
-  // The street would begin to count the weeks in which a rich shopkeeper gives nothing.
+  // Otherwise the weeks would be counted in which a rich player gives nothing to charity.
   expect([save.critical, save.charityWatchFrom]).toEqual([true, 0]);
 });
 
@@ -305,7 +305,7 @@ it('a tour gains heat by the week, and brings its exhibits home after the last',
     heat: 0,
   };
   const save = play({ day: 9, tour });
-  // Both have toured once, and the player drives a small car.
+  // Both exhibits have toured once, and the player owns a small car.
   for (const exhibit of exhibits) exhibit.tourCount = 1;
   save.wealth.cars = ['c1'];
   nextDay();

@@ -41,60 +41,61 @@ import { checkFollowups } from '../story/followups';
 import { checkJadePraise } from '../story/praise';
 import { resolveStoryDeadlines, showStoryNotice, storyReminder } from '../story/quests';
 
-/** How likely something happens on a tour in a week. */
+/** Probability of an event on an exhibition tour, per week. */
 const TOUR_EVENT = 0.3;
 
-/** Closes the week and opens the next. Every step stands here in its order, with the reason where it must not move. */
+/** Closes the week and opens the next. All steps are listed here in their order, with a reason where it matters. */
 export function nextDay(): void {
   rwStakeReset();
   if (refuseDuringVideo() || doubaoBlockWeek() || refuseAfterEnding()) return;
 
   preloadStreet();
   const { rent, arrears } = closeWeek();
-  // Whatever fails in the new week, the old one is paid for.
+  // Whatever fails in the new week, the old one stays closed and paid.
   attempt('新一周', () => openWeek(rent, arrears));
   attempt('修复坊交还', reportReturnedItems);
 
-  // The manager serves the new week's visitors, and what she trades counts on the boards. While the player is asked for
-  // his bail they wait for him: she might spend it.
+  // The shop manager serves the new week's customers before the leaderboards are updated, as her trades count there.
+  // Not while the player is asked to pay bail: she might spend the money.
   if (!isShown('confirmOverlay')) attempt('店长', mgrRunWeek);
   attempt('身价榜', () => submitNetWorth(netWorth(game())));
   attempt('图鉴榜', () => submitCodex(codexScore(game())));
-  // The old week's end and the new one's beginning are stored together: a death leaves no week half open.
+  // Saves the end of the old week together with the start of the new one: if the app is killed, no week is half open.
   settled();
 }
 
 /**
- * Charges and incomes of the closing week, then the new week's number. Every neighbour is
- * attempted by itself: if one of them stopped the rest, the week would stay open and be charged again.
+ * Books the charges and the income of the closing week, then increments the week. The steps of other rooms run in
+ * `attempt`: if one of them stopped the rest, the week would stay open and be charged again.
  */
 function closeWeek(): { rent: number; arrears: boolean } {
   const record = game();
-  // The tap that closed the shop is done: from now on each dialog waits for the one before.
+  // From now on dialogs no longer count as the answer to the tap that closed the shop: each waits for the one before.
   lastTap.at = 0;
   record.sponsorToday = 0;
-  // It tells what the player did with his money, before the closing touches it.
+  // Before the closing changes the cash: this logs by how much the player's own actions have changed it.
   noteWeekFlow();
-  // An old commission may hand its deposit back: before the bill is made out, as for the closing statement.
+  // May refund the deposit of an old commission, so it comes before the costs, as in the closing statement.
   attempt('修复坊', workroom);
   const costs = weeklyOperatingCosts316();
-  // What comes in helps to pay the rent. The tickets first: they go by the fortune that the closing statement saw.
+  // Income first, as it helps to pay the rent. Tickets first of all: they depend on the net worth, as it was in the
+  // closing statement.
   attempt('藏馆门票', settleHallTicket);
   attempt('直播收益', settleLivePending);
   const arrears = chargeWeek(costs).includes('rent');
-  // In this order a new commission has its full time.
+  // In this order, so that a new commission isn't counted down at once.
   attempt('委托倒数', tickBounties);
   attempt('新委托', maybeSpawnBounty);
-  // The yearbook enters these sales under the old week.
+  // Before the week changes: the yearbook lists these sales under the old one.
   attempt('拍卖结算', resolveConsign);
 
   record.day++;
-  // Both go by the new week: a private auction of the old one is over, and pieces due now come back.
+  // Both need the new week: last week's private auction ends, and the items that are due now come back.
   attempt('私密竞拍', privAuctionTidy);
   attempt('修复坊交还', workroomWeek);
   record.dayCustomers = 0;
   record.weekBook = { buy: 0 };
-  // What the hammer has brought pays the rent after all.
+  // The auction's proceeds may still cover the rent.
   return { rent: costs.rent, arrears: arrears && record.cash < (costs.rent || 1) };
 }
 
@@ -103,11 +104,11 @@ function openWeek(rent: number, arrears: boolean): void {
   attempt('天机', rollTianji);
   attempt('音效', SFX.day);
   record.sunUses = 0;
-  // Whichever of these fails, the week has its visitors.
+  // In `attempt` one by one: the week has customers even if another step fails.
   attempt('巡展', advanceTour);
-  // The week's event decides how many come, what they bring and at what price, and what lies on the stalls.
+  // The week's event first: it affects the number of customers, their items and prices, and the goods on the stalls.
   attempt('行情', rollEvent);
-  // Whoever has found his way back is counted.
+  // Before `computeDayMax`, which counts the customers who have come back.
   attempt('客流', fadeTrafficLoss);
   attempt('客流', computeDayMax);
   attempt('客人', genCustomer);
@@ -117,28 +118,28 @@ function openWeek(rent: number, arrears: boolean): void {
   });
   attempt('黑市进货', genBlackGoods);
 
-  // Before the endings, which ask whether the shop's grace is used up.
+  // Before the endings, which check whether the shop's grace period is used up.
   updateInsolvency(rent, arrears);
-  // What a quest takes or brings from here on belongs to the new week.
+  // What a quest costs or pays from here on belongs to the new week.
   record.dayStartCash = record.cash;
   attempt('剧情到期', resolveStoryDeadlines);
   progressChecks('story', 'endings', 'quests', 'milestones');
-  // After them: a new chapter's notice would take the place of the last warning.
+  // After these checks: the notice of a new chapter would replace the last warning.
   attempt('剧情提醒', storyReminder);
 
   const cameHome = record.pendingTourResult;
-  // After the endings: nothing happens to a shop that has closed for good.
+  // After the endings: a game that has ended gets no more events.
   triggerWeekEvents();
   attempt('售后故事', checkFollowups);
   attempt('剧情通知', showStoryNotice);
   attempt('等候的事件', () => {
     if (!record.ending && !isFeedbackOpen() && !isShown('eventOverlay')) showPendingEvent();
   });
-  // Last: all that the week has brought counts. A tour's result is read first, and looks for itself when it is closed.
+  // Last, so that the whole week counts. If a tour's result is shown, its dialog runs this check on closing.
   if (!cameHome || record.pendingTourResult) progressChecks('titles');
 }
 
-/** What comes up to the player in the new week: the rescue alone, or one event after the other. */
+/** Shows the events of the new week, one after the other; for a shop in crisis, only the rescue. */
 function triggerWeekEvents(): void {
   const record = game();
   if (record.ending) return;
@@ -147,12 +148,12 @@ function triggerWeekEvents(): void {
     return;
   }
   attempt('报应', maybeKarmaStrike);
-  // A visitor takes the place of whatever else the week had in store.
+  // This guest comes instead of another event; a spending event may still follow.
   if (!attempt('贵客登门', checkJadePraise)) bringEvent();
   attempt('土豪', maybeTriggerSpending);
 }
 
-/** At most one of them comes: each waits behind those before it. */
+/** Triggers at most one event: each is only possible if those before it didn't happen. */
 function bringEvent(): void {
   const { pendingTourResult, tour } = game();
   if (pendingTourResult) showPending('pendingTourResult');
@@ -164,19 +165,22 @@ function bringEvent(): void {
   }
 }
 
-/** How it went stands in the notebook: whatever else the week has said can't be read again, and stays. */
+/**
+ * Reports returned items, but doesn't replace another toast, which can't be read again: the results are also in the
+ * restorer's notes.
+ */
 function reportReturnedItems(): void {
   const back = countReturnedThisWeek();
   if (back && !isToastShown()) toast(`修复坊送回 ${back} 件，结果记在「古董修复」的手记里`);
 }
 
-/** Whether a video of the restoration workshop is playing, over which no week can end; the player is told. */
+/** Whether a video of the restoration workshop is playing, during which no week can end; if so, the player is told. */
 export function refuseDuringVideo(): boolean {
   if (isBusy()) toast('请等待当前广告结束再推进游戏周');
   return isBusy();
 }
 
-/** Whether the game has come to its end, so that no week follows; the player is told. */
+/** Whether the game has ended, so that no week follows; if so, the player is told. */
 export function refuseAfterEnding(): boolean {
   if (!game().ending) return false;
   toast('本局已结束');

@@ -7,8 +7,8 @@ const MAX_COLLECTION_PIECES = 30;
 type Piece = Partial<Pick<WorkshopJewel, 'id' | 'value' | 'createdAt'>> | null;
 
 /**
- * Keeps the thirty most valuable of the finished pieces, the newer one of two that are worth the same. A piece that
- * has just been made can be kept in any case: it takes the last place.
+ * Keeps the 30 most valuable pieces; of two with the same value, the newer one. The piece with `keepId`, which has just
+ * been made, always stays: if need be in the last place.
  */
 export function pruneCollection(list: Piece[], keepId?: string): void {
   if (list.length <= MAX_COLLECTION_PIECES) return;
@@ -23,7 +23,7 @@ export function pruneCollection(list: Piece[], keepId?: string): void {
   list.length = MAX_COLLECTION_PIECES;
 }
 
-/** The same for a save that is being loaded. */
+/** Prunes the collection of a save that is being loaded. */
 export function pruneDsCollection({ dsGoldV2 }: GameState): void {
   const { collection } = isRecord(dsGoldV2) ? dsGoldV2 : {};
   if (Array.isArray(collection)) pruneCollection(collection);

@@ -1,17 +1,17 @@
 /** What a piece of jade can be carved into. */
 export interface WorkshopCraft {
-  /** Its pictures are called by it. */
+  /** Part of its pictures' file names. */
   id: string;
   name: string;
-  /** The least size of the material. */
+  /** Minimum size of the material. */
   minSize: number;
-  /** The carver's fee, by what the stone cost. */
+  /** The carver's fee, as a share of the stone's cost. */
   fee: number;
-  /** What the work does to the value. */
+  /** Factor on the material's value. */
   mul: number;
 }
 
-/** Finished pieces keep the place of their row: new crafts come at the end. */
+/** Finished pieces store the row's index: add new crafts at the end. */
 export const CRAFTS: readonly WorkshopCraft[] = [
   { id: 'disc', name: '平安扣', minSize: 0, fee: 0.06, mul: 1.15 },
   { id: 'plaque', name: '山水玉牌', minSize: 25, fee: 0.09, mul: 1.24 },
@@ -33,6 +33,6 @@ export const CRAFTS: readonly WorkshopCraft[] = [
   { id: 'dragon', name: '盘龙玉雕', minSize: 100, fee: 0.26, mul: 1.98 },
 ];
 
-/** The grades of a stone, and the kinds of jade, the plainest first. Saves keep their places. */
+/** Stone grades and kinds of jade, worst first. Saves store the indexes. */
 export const STONE_GRADES = ['凡石', '良石', '珍石', '灵石', '宝级', '传世', '天工', '玄穹'] as const;
 export const JADE_KINDS = ['豆种', '糯种', '细糯种', '糯冰种', '冰种', '高冰种', '玻璃种'] as const;

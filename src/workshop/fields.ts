@@ -4,9 +4,9 @@ import type { ConditionState } from '../items/item';
 import { dropUnlike, fill, isLike, isRecord, only } from '../record/shape';
 import type { GameState } from '../record/state';
 
-/** What a cut brought to light. */
+/** The jade that a cut revealed. */
 export interface WorkshopMaterial {
-  /** Places in the tables of kinds, colours, grounds and cracks. */
+  /** `kind`, `color`, `base`, `crack`: index in `JADE_KINDS`, `carve/colors.table.ts`, `JADE_BASES`, `JADE_CRACKS`. */
   kind: number;
   color: number;
   colorName: string;
@@ -19,33 +19,33 @@ export interface WorkshopMaterial {
   /** What a dealer pays for it. */
   value: number;
   variant: number;
-  /** The grade of the stone that it lay in, and what that does to the value. */
+  /** The stone's grade, and its factor on the value. */
   fromGrade: number;
   gradeMul: number;
-  /** How a carver dealt with its flaws: around them, or with them. */
+  /** The carver worked around the flaws (`avoided`), or made them part of the design (`qiaodiao`). */
   avoided?: true;
   qiaodiao?: true;
 }
 
-/** An antique that gave its spirit to a stone. */
+/** An antique that was fed to a stone. */
 export interface WorkshopFeed {
   id: string;
   name: string;
-  /** Before it did. */
+  /** Its value before that. */
   value: number;
   at: number;
 }
 
-/** In what condition the antiques were that a stone was fed, for one dimension. */
+/** Number of antiques fed to a stone, by their condition in one dimension. */
 export interface WorkshopDimTally {
   good: number;
   mid: number;
   bad: number;
-  /** The good ones among those fed with full force. */
+  /** The good ones that were fed with full force. */
   gs?: number;
 }
 
-/** Uncut, cut open, split for nothing, jade under a broken rind; and how a stone leaves play. */
+/** Uncut; cut with jade, without, or with jade showing in the crack. The last three are out of play. */
 export type StoneStatus = 'raw' | 'material' | 'failed' | 'hidden' | 'sold' | 'crafted' | 'lost';
 
 export interface WorkshopStone {
@@ -56,13 +56,13 @@ export interface WorkshopStone {
   /** The venue's name. */
   origin: string;
   grade: number;
-  /** How far money can nourish it: the sum of its five stats. */
+  /** Limit on the sum of its five stats, as far as money raises them. */
   potential: number;
   stats: number[];
   crack: number;
   baseFail?: number;
   cost: number;
-  /** Everything that was paid for it, and the worth of the antiques that went into it. */
+  /** `spent`: all money paid for it. `absorbed`: value of the antiques fed to it. */
   spent: number;
   absorbed: number;
   feeds: WorkshopFeed[];
@@ -72,9 +72,9 @@ export interface WorkshopStone {
   visual: number;
   tier: TierKey;
   createdAt: number;
-  /** The price before that of its tier. */
+  /** The price before its tier's factor. */
   basePrice?: number;
-  /** How much of it the player sees: nothing, the rind, a window, all. */
+  /** How much the player sees of it: 0 nothing, 1 the wiped rind, 2 a window, 3 everything. */
   reveal?: number;
   material?: WorkshopMaterial | null;
   /** The chances of its last cut. */
@@ -89,14 +89,14 @@ export interface WorkshopStone {
   guaranteedCut?: boolean;
   feedDims?: Record<string, WorkshopDimTally>;
   revives?: number;
-  /** Videos watched for reviving it, and for fifty cuts at once; from some number on both are free. */
+  /** Videos watched to revive it, and to unlock fifty trial cuts; after `freeAfter` of them it's free. */
   recutAds?: number;
   recutFree?: boolean;
   multicutAds?: number;
   multicutFree?: boolean;
-  /** In the real world a stone is revived once. */
+  /** Revived before: in the real-world economy that can be done once. */
   recutUsed260?: boolean;
-  /** The name typed for the piece that it will become. */
+  /** Name entered for the piece that will be carved from it. */
   draftName?: string;
 }
 
@@ -109,10 +109,10 @@ export interface WorkshopOffer {
   stone: WorkshopStone;
 }
 
-/** How the flaws of the material were dealt with. */
+/** How the carver treats flaws: ignores them, works around them, or makes them part of the design. */
 export type CraftMode = 'plain' | 'avoid' | 'follow';
 
-/** What the condition did to the price of a piece: verdicts, condition, and condition before its limits. */
+/** Modifiers on a piece's price: from verdicts, from its condition, and from its condition before clamping. */
 export interface DimApplied {
   tagMod: number;
   dimMod: number;
@@ -123,7 +123,7 @@ export interface DimApplied {
 export interface WorkshopJewel {
   id: string;
   name: string;
-  /** Its place in the table of crafts. */
+  /** Index of its craft in `CRAFTS`. */
   type: number;
   material: WorkshopMaterial;
   value: number;
@@ -151,13 +151,13 @@ export interface WorkshopJewel {
     craft: string;
   };
   jadeTags: string[];
-  /** By dimension, how likely the antiques that the stone was fed make it a good one. */
+  /** By dimension: chance of a good condition, thanks to the antiques fed to the stone. */
   dimLuck: Record<string, number>;
   feedDims: Record<string, WorkshopDimTally> | null;
-  /** Every dimension becomes a good one. */
+  /** All dimensions get a good condition. */
   dimForce: boolean;
 
-  // What becoming an object adds.
+  // Set when the piece becomes an `Item`.
   artKey?: string;
   art?: string;
   dimImproved?: string[];
@@ -168,7 +168,7 @@ export interface WorkshopJewel {
   craftFloorFrom?: number;
 }
 
-/** The best cut of a venue's stones. */
+/** The most valuable cut of a venue's stones. */
 export interface VenueRecord {
   kind: number;
   color: number;
@@ -189,24 +189,24 @@ export interface FeedableAntique {
   fedTo?: string;
 }
 
-/** The stone workshop's record. */
+/** The stone workshop's part of the save. */
 export interface WorkshopState {
   version: number;
   stones: WorkshopStone[];
   /** The player's thirty most valuable pieces; sold ones stay. */
   collection: WorkshopJewel[];
-  /** The stone in hand. */
+  /** Id of the stone in hand. */
   active: string | null;
   venue: string;
-  /** What lies on sale at each venue; a stone that was bought leaves its slot empty. */
+  /** Stones on sale, by venue; a sold one leaves `null`. */
   offers: Record<string, (WorkshopOffer | null)[]>;
   ledger: Record<string, VenueRecord>;
   adDay: string;
   adCount: number;
   adCounts: Record<string, number>;
-  /** Videos that have paid. */
+  /** Ids of the video rewards that were used. */
   rewardIds: string[];
-  /** Cuts that failed in a row. */
+  /** Number of failed cuts in a row. */
   luck: number;
   unlockedAds: Record<string, true>;
   failV2?: 1;
@@ -218,7 +218,7 @@ export interface WorkshopState {
   seenCutFailGuide?: true;
   onboarding?: false;
 
-  // The game's own, at hand here and saved there.
+  // Accessors to the game's own fields, which are saved there (see `model`).
   cash: number;
   readonly rep: number;
   readonly antiques: FeedableAntique[];
@@ -226,29 +226,29 @@ export interface WorkshopState {
 
 declare module '../record/state' {
   interface GameState {
-    /** The stone workshop's record, a WorkshopState; made when it is first needed. */
+    /** The stone workshop's state, a `WorkshopState`; created on first use. */
     dsGoldV2?: OpenRecord;
-    /** What videos have opened in it for good. */
+    /** Workshop features that videos have unlocked permanently. */
     unlockedAdsDs?: Record<string, true>;
   }
 }
 
 declare module '../items/item' {
   interface Item {
-    /** Its spirit went into a stone: into which, and what the object was called and worth before. */
+    /** Set on an antique that was fed to a stone: the stone's id, and the item's name and value before. */
     dsDrained?: boolean;
     dsFedTo?: string;
     dsOriginalName?: string;
     dsOriginalValue?: number;
-    /** The workshop's record of a jade piece. */
+    /** The workshop's data on a carved jade piece. */
     dsOrigin?: WorkshopJewel;
-    /** What a workshop piece is made of, for display; older pieces carry the labels alone. */
+    /** Material of a carved piece, for display; older pieces only have `jadeTags`. */
     jade?: { kindName?: string; origin?: string; colorName?: string };
     jadeTags?: string[];
   }
 }
 
-/** A stone that nobody has touched. */
+/** Default values of a stone. */
 export const plainStone = (): Omit<WorkshopStone, 'id'> => ({
   name: '未名玉胎',
   venue: 'nanqi',
@@ -271,7 +271,7 @@ export const plainStone = (): Omit<WorkshopStone, 'id'> => ({
 
 const MATERIAL = { kind: 0, color: 0, value: 0 };
 
-/** Makes the player's stones whole, and forgets what can't be read of the dealers' and of what was carved. */
+/** Repairs the player's stones; drops offers, venue records and finished pieces that can't be read. */
 export function repair(save: GameState): void {
   if (!isRecord(save.dsGoldV2)) {
     delete save.dsGoldV2;
@@ -290,7 +290,7 @@ function repairStone(stone: WorkshopStone): void {
   fill(stone, plain);
   stone.id ||= newId('ds');
   if (!isLike(stone.stats, plain.stats)) stone.stats = plain.stats;
-  // Without its jade a cut stone is a rough one again.
+  // A cut stone whose material is missing becomes uncut again.
   if (stone.status === 'material' && !isLike(stone.material, MATERIAL)) {
     Object.assign(stone, { status: 'raw', material: null });
   }

@@ -11,7 +11,7 @@ import type { Consignment } from '../fields';
 import { showYearbook } from './Yearbook';
 import './auction.css';
 
-/** What a better friendship with the manager would bring. */
+/** Tells how the commission falls with a better friendship with the manager. */
 function friendHint(): string {
   const friend = managerFriendship();
   if (friend >= 3) return '已是熟人最低价';
@@ -55,7 +55,7 @@ export function renderAuction(): void {
   );
 }
 
-/** The doors to the rooms behind the house. */
+/** The buttons to the private and the night auction. */
 const BackDoors = () => (
   <div class="back-doors">
     {backRooms.openPrivateAuction && (
@@ -71,7 +71,7 @@ const BackDoors = () => (
   </div>
 );
 
-/** An item in preview, with one calendar leaf for each week until its sale. */
+/** An item in preview. Its calendar has one leaf for each week until the sale. */
 const Lot = ({ item, venue, reserve, daysLeft }: Consignment) => (
   <section class="sheet preview">
     <Casket src={itemImg(item)} small />

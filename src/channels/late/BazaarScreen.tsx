@@ -12,7 +12,7 @@ import type { MarketGood, MarketStore, Stall } from '../fields';
 import { followFinger, moveTorchLight } from './bazaar-torch';
 import './bazaar.css';
 
-/** Draws the bazaar: both stalls, or the one at which the player stands. */
+/** Draws the bazaar: the open stall, or the overview of both. */
 export function renderMarket(): void {
   const store = withCachedNetWorth(marketState);
   const { tab } = store;
@@ -26,7 +26,7 @@ export function renderMarket(): void {
   );
 }
 
-/** Draws the alley unseen, before the player first comes; nothing is laid out for him yet. */
+/** Draws the hidden overview ahead of the player's first visit, from an empty store: no goods are generated yet. */
 export function prerenderMarket(): void {
   if ($('screen-black')?.classList.contains('active')) return;
   const none = { bazaar: 0, black: 0 };
@@ -79,16 +79,16 @@ const ORIGINS: Record<Stall, string> = {
   black: '黑市提供来路不明的未鉴定旧货。',
 };
 
-/** The height of a place on the cloth, and of the piece's middle in it. */
+/** The height of a slot on the cloth, and of the item's middle within it, in px. */
 const WARE_HEIGHT = 184;
 const LIGHT_HEIGHT = 62;
 
-/** How long a sold piece takes to leave the cloth. */
+/** How long a sold item takes to leave the cloth, in ms. */
 const SOLD_ANIMATION_MS = 320;
 
 const PLACES = [0, 1, 2, 3, 4, 5];
 
-/** Where a good was laid out; its id ends with it. */
+/** The slot of a good on the cloth, which is the last part of its id. */
 const placeOf = ({ id }: MarketGood): number => Number(id.slice(id.lastIndexOf('-') + 1)) || 0;
 
 function StallView({ kind, store }: { kind: Stall; store: MarketStore }) {
@@ -100,7 +100,7 @@ function StallView({ kind, store }: { kind: Stall; store: MarketStore }) {
   const shown = going ? [...goods, going] : goods;
   const inLight = shown.find(({ id }) => id === lit) ?? goods[0];
 
-  // Where the light begins; from then on it moves by itself.
+  // The light's initial position; after that `moveTorchLight` moves it.
   const [start] = useState(() => {
     const place = inLight ? placeOf(inLight) : 0;
     return {
@@ -108,7 +108,7 @@ function StallView({ kind, store }: { kind: Stall; store: MarketStore }) {
       '--y': `${Math.floor(place / 2) * WARE_HEIGHT + LIGHT_HEIGHT}px`,
     };
   });
-  // Once the page is painted, asking where things are costs nothing.
+  // In an effect, after the page is painted: reading positions forces no extra layout.
   useEffect(() => {
     const good = cloth.current?.querySelector<HTMLElement>('.ware.lit');
     if (!cloth.current || !good) return;
@@ -147,7 +147,7 @@ function StallView({ kind, store }: { kind: Stall; store: MarketStore }) {
         >
           {PLACES.map((place) => {
             const good = shown.find((one) => placeOf(one) === place);
-            // What is bought leaves bare cloth: nothing slides under a finger that is still there.
+            // A bought item leaves an empty slot: nothing moves under the player's finger.
             if (!good) return <i key={place} class="ware" />;
             return (
               <Ware
@@ -179,7 +179,7 @@ interface WareProps {
   onBuy: () => void;
 }
 
-/** A piece on the cloth. The one in the light wears the red button. */
+/** An item on the cloth. The one in the light has the red button. */
 const Ware = ({ good, lit, going, closed, onLight, onBuy }: WareProps) => (
   // biome-ignore lint/a11y/useKeyWithClickEvents: the light is for the eye; the button inside buys
   <article class={`ware${lit ? ' lit' : ''}${going ? ' going' : ''}`} onClick={onLight}>

@@ -21,7 +21,7 @@ import './consign.css';
 
 const SIGNS: Record<string, IconName> = { public: 'bazaar', fine: 'museum', night: 'lantern' };
 
-/** Opens the order form for an item that the house takes. */
+/** Opens the consignment form for an item that the auction house accepts. */
 export function showConsignDialog(item: Item): void {
   const { auctionVenue = 'fine', rep } = game();
   const last = own(AUCTION_VENUES, auctionVenue);
@@ -32,7 +32,7 @@ export function showConsignDialog(item: Item): void {
   showOverlay('consignOverlay', () => order._csIt && <OrderForm item={order._csIt} />, closeConsign);
 }
 
-/** Every venue has its own prices, and its own reserve to propose. */
+/** Selects a venue and suggests a reserve price for it. */
 function pickVenue(key: string): void {
   if (!order._csIt) return;
   order._csVenue = key;
@@ -40,7 +40,7 @@ function pickVenue(key: string): void {
   viewChanged();
 }
 
-/** Chooses the venue; the next order begins with it. */
+/** Selects a venue and remembers it for the next order. */
 function csPickVenue(key: string): void {
   game().auctionVenue = key;
   pickVenue(key);
@@ -53,7 +53,7 @@ function csSetReserve(value: number): void {
 
 const CAPPED = `单件净利受身家规模硬顶（不超过身家 ${fmtPercent(SINGLE_NET_CAP_NW)}），`;
 
-/** Two estimates as one text. */
+/** Formats a range of two estimates. */
 const between = (low: number, high: number): string =>
   low === high ? fmtMoney(low) : `${fmtMoney(low)} ~ ${fmtMoney(high)}`;
 
@@ -169,7 +169,7 @@ function OrderForm({ item }: { item: Item }) {
   );
 }
 
-/** What can go wrong stands by the button that risks it. */
+/** Warnings about the risks, shown next to the confirm button. */
 const Warnings = ({ item }: { item: Item }) => (
   <div class="order-risks">
     {item.forged && (
@@ -219,7 +219,7 @@ interface RulerProps {
   top: number;
 }
 
-/** One ruler for all: what the shop pays, what the hall may pay, and where the player refuses. */
+/** A price scale with the direct sale price, the range of expected hammer prices and the reserve. */
 function Ruler({ direct, low, high, reserve, top }: RulerProps) {
   const at = (sum: number) => `${Math.min(99, (sum / top) * 100)}%`;
   return (

@@ -26,7 +26,7 @@ interface Props {
   show: LiveShow;
 }
 
-/** The control room before a show: the item, a guest, what the channel can still use. */
+/** The page before a show: the item, a guest, and what can be bought for the channel. */
 export function LivePrepare({ show }: Props) {
   const { cash, rep } = game();
   const left = dayActLeft('live');
@@ -72,10 +72,10 @@ const SORTS = ['价格·默认', '价格·低→高', '价格·高→低'] as co
 const FOLDED = 5;
 const GOODS_PER_PAGE = 25;
 
-/** How the player looks at his goods. It lasts until the game is closed. */
+/** How the list of goods is sorted and folded. Kept until the page is closed, not saved. */
 const list = { sort: 0, folded: false, shown: GOODS_PER_PAGE };
 
-/** Looks at the goods in another way. */
+/** Changes how the list of goods is shown. */
 function look(change: Partial<typeof list>): void {
   Object.assign(list, change);
   liveChanged();
@@ -85,7 +85,7 @@ function Goods({ show }: Props) {
   const all = liveGoods(list.sort);
   if (!all.length) return <EmptyNote>仓库空空如也，先去收点货再来开播吧。</EmptyNote>;
   const { folded, shown, sort } = list;
-  // All prices at once: what comes up a frame later would work out the net worth anew.
+  // Prices all rows here: a row drawn in a later frame would compute the net worth again.
   const rows = withCachedNetWorth(() =>
     all.slice(0, folded ? FOLDED : shown).map((item) => ({
       item,

@@ -5,7 +5,7 @@ import { game } from '../../record/state';
 import { liveClose, liveNext } from './live-run';
 import type { LiveShow } from './live-show';
 
-/** The bill of a show. */
+/** The result page of a show, laid out like a bill. */
 export function LiveResultPage({ show }: { show: LiveShow }) {
   const { result, guestName, guestRole } = show;
   if (!result) return null;

@@ -13,7 +13,7 @@ interface Props {
   show: LiveShow;
 }
 
-/** The live room: the lamps are its heat, the incense its time, the paddles its bids. */
+/** The live room during a show: the lamps show the heat, the incense the time left, the paddles the bids. */
 export function LiveRoom({ show }: Props) {
   return (
     <section class="live-room">
@@ -59,13 +59,12 @@ const Talk = ({ show: { hostPool, scriptIdx, guestName, guestLine, comments } }:
   </>
 );
 
-/** The stage under its lamps. */
 export const STAGE_BACKGROUND = { backgroundImage: 'url(assets/live_stage.webp)' };
 
 const LAMPS = 13;
 
 function Stage({ show: { item, result, guest, guestName, heat } }: Props) {
-  // A piece that is sold has left the show, but not the picture.
+  // After a sale `show.item` is null, but the picture stays.
   const piece = item ?? result?.item;
   return (
     <div class="live-stage" style={STAGE_BACKGROUND}>
@@ -91,11 +90,11 @@ function Stage({ show: { item, result, guest, guestName, heat } }: Props) {
   );
 }
 
-/** The price on hanging cards, and how it stands beside what the shop itself would get. */
+/** The current price on cards, and how it compares with what the shop itself would get. */
 function Desk({ show }: Props) {
   const { item, result, high, leader, vstate, start, V } = show;
   const piece = item ?? result?.item;
-  // What nobody had judged when the show began is bid for by guess, whatever has been found out since.
+  // Items not appraised when the show began are bid on by a random estimate, even if appraised since.
   const known = piece?.known && piece.liveEstimate258 !== V;
   const top = Math.max(V * 1.25, high, 1);
   const at = (sum: number) => Math.min(100, (sum / top) * 100);
@@ -128,7 +127,7 @@ function Desk({ show }: Props) {
   );
 }
 
-/** A sum on number cards. A card that changes turns over. */
+/** A sum on number cards. Only the cards that change turn over. */
 function Cards({ sum, tone }: { sum: number; tone: string }) {
   const text = fmtMoney(sum).slice(1);
   return (
@@ -149,7 +148,7 @@ function Cards({ sum, tone }: { sum: number; tone: string }) {
 
 const PLACES = ['一', '二', '三'] as const;
 
-/** Who bids: the first three with raised paddles, everybody as a head. */
+/** The bidders: the top three with raised paddles, all of them as heads. */
 function Floor({ show }: Props) {
   const ranked = ranking(show);
   return (
@@ -206,7 +205,7 @@ const Head = ({ bidder, shape, first }: { bidder: LiveBidder; shape: number; fir
 
 const CHAT_KEPT = 40;
 
-/** Lines that were drawn once stay as they are. */
+/** Caches chat lines: each is rendered only once. */
 const drawn = new WeakMap<LiveLine, VNode>();
 
 function lineOf(line: LiveLine, number: number): VNode {
@@ -225,7 +224,7 @@ function lineOf(line: LiveLine, number: number): VNode {
   return row;
 }
 
-/** The newest lines of the chat. It follows them, unless the player has scrolled back. */
+/** The newest chat lines. The list follows them, unless the player has scrolled back. */
 function Chat({ lines }: { lines: readonly LiveLine[] }) {
   const first = Math.max(0, lines.length - CHAT_KEPT);
   return (
@@ -235,7 +234,7 @@ function Chat({ lines }: { lines: readonly LiveLine[] }) {
   );
 }
 
-/** The longest show burns the whole stick. */
+/** Seconds that a full incense stick stands for: the length of the longest show. */
 const FULL_INCENSE_SECONDS = 30;
 
 const Incense = ({ show: { elapsed, maxTime } }: Props) => (

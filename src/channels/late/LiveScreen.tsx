@@ -7,7 +7,7 @@ import { onLiveChange } from './live-redraw';
 import { liveShow, prepareShow } from './live-show';
 import './live.css';
 
-/** Draws the live screen as far as the show has come. In a running show only what has changed is touched. */
+/** Draws the live screen for the show's current phase. During a show only what has changed is updated. */
 export function renderLive(): void {
   const show = liveShow() ?? prepareShow();
   if (show.phase === 'prepare')

@@ -4,17 +4,17 @@ import { Button, ButtonRow, Picture } from '../../page/parts';
 import { SHOW_EXPERTS, type ShowTier } from '../show.table';
 import { type ShowVerdict, verdictLabel } from './show';
 
-/** An appearance as the camera sees it. */
+/** The data of one television appearance. */
 export interface Scene {
   item: Item;
   tier: ShowTier;
   verdict: ShowVerdict;
-  /** The player has turned the expert's verdict. */
+  /** The player has overturned the expert's verdict. */
   turned?: boolean;
   host: string;
   audience: string;
   twists: readonly string[];
-  /** What came of it; nothing while the player still has a word. */
+  /** The outcome; missing while the player can still argue. */
   story?: string;
 }
 
@@ -25,7 +25,7 @@ interface Props {
   onEnd?: () => void;
 }
 
-/** The episode: everything that happens is seen on the screen of a set, and told on the paper below. */
+/** The episode: a television set shows the scene, the paper below it has the text and the buttons. */
 export function Episode({ scene, onAccept, onArgue, onEnd }: Props) {
   const { item, tier, verdict, host, audience, twists, story } = scene;
   const { ex } = verdict;
@@ -100,16 +100,16 @@ const Shard = ({ style, src }: { style: Record<string, string>; src: string }) =
   </i>
 );
 
-/** Where the mallet hits, in per cent of the picture, and how the cracks run out from there. */
+/** Where the mallet hits, in per cent of the picture; the number of cracks, and the radii at which they are cut. */
 const HIT = { x: 62, y: 42 };
 const CRACKS = 8;
 const RINGS = [0, 24, 120] as const;
 
-/** The pieces of a broken picture: what each shows, and where it falls. */
+/** The shards of the smashed picture: the part that each shows, and where it falls. */
 const SHARDS = breakUp();
 
 function breakUp(): Record<string, string>[] {
-  // Always the same unevenness.
+  // A fixed seed: the shards are always the same.
   let seed = 11;
   const uneven = () => {
     seed = (seed * 16_807) % 2_147_483_647;

@@ -10,7 +10,7 @@ import { availableTiers, canAppearOnShow, pickShowTier, showBanned, showCooldown
 import { openShow } from './show-appearance';
 import './show.css';
 
-/** Draws the programmes, and what may go on stage. */
+/** Draws the television programmes, and the items that may go on stage. */
 export function renderShow(): void {
   const { inv, showBuff } = game();
   const tier = pickShowTier(game().showTierSel);
@@ -49,13 +49,13 @@ function Status() {
   return wait ? <b class="closed">距下次可上节目：{wait} 周</b> : <b>本月可上节目</b>;
 }
 
-/** Chooses a programme. */
+/** Selects a programme. */
 function selectShowTier(key: string): void {
   game().showTierSel = key;
   viewChanged();
 }
 
-/** A programme is a set on the shelf; the one chosen is switched on. */
+/** A programme, drawn as a television set on the shelf; the selected one is switched on. */
 function Channel({ tier: { key, name, base, rep }, on }: { tier: ShowTier; on: boolean }) {
   const open = availableTiers().some((tier) => tier.key === key);
   const [station, title] = name.split('《');

@@ -55,7 +55,7 @@ function Yearbook() {
   );
 }
 
-/** A title as it is called; those of the jade stall are kept by their ids. */
+/** The name of a title; titles of the jade stall are stored by id. */
 const nameOf = (title: string): string =>
   Object.values(JADE_TITLE_MAP).find(({ id }) => id === title)?.name ?? title;
 

@@ -1,4 +1,4 @@
-// What the door of the auction house and the bazaar opens on.
+// Entry of the lazy-loaded chunk for the auction house and the bazaar (`../auction-door.ts`).
 
 export { repairSpecialAppraisalItem } from '../bazaar-prices';
 export { renderAuction } from './AuctionScreen';

@@ -12,7 +12,7 @@ import './auction-results.css';
 type Sold = Extract<LotResult, { end: 'sold' }>;
 type Unsold = Extract<LotResult, { end: 'unsold' }>;
 
-/** Tells what became of the lots of a week: what was sold, what came back, what was seized. */
+/** Shows the week's auction results: lots that were sold, returned and seized. */
 export function showAuctionResults(results: readonly LotResult[]): void {
   const sold = results.filter((lot): lot is Sold => lot.end === 'sold');
   const unsold = results.filter((lot): lot is Unsold => lot.end === 'unsold');
@@ -46,7 +46,7 @@ export function showAuctionResults(results: readonly LotResult[]): void {
   if (sold.length) SFX.success();
 }
 
-/** The gavel comes down, and only then does the price stand there. */
+/** The best sale: the gavel falls first, then the price appears. */
 const Hammer = ({ item, hammer, commission, proceeds, net, famous }: Sold) => (
   <>
     <div class="strike">

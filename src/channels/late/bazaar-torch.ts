@@ -8,7 +8,7 @@ interface Beam {
 
 const beams = new WeakMap<HTMLElement, Beam>();
 
-/** Moves the torch's light within an element; its style reads where that is from `--x` and `--y`. */
+/** Moves the torch's light within an element, whose CSS reads the position from `--x` and `--y`. */
 export function moveTorchLight(place: HTMLElement, x: number, y: number, atOnce?: boolean): void {
   const known = beams.get(place);
   const beam = known ?? { x, y, frame: 0 };
@@ -25,11 +25,11 @@ export function moveTorchLight(place: HTMLElement, x: number, y: number, atOnce?
   follow();
 }
 
-/** Lets the light follow the finger. */
+/** Makes the light follow the pointer. */
 export function followFinger({ currentTarget, clientX, clientY }: PointerEvent): void {
   const place = currentTarget as HTMLElement;
   const { left, top, width } = place.getBoundingClientRect();
-  // The stage is scaled to the screen: the element counts in its own pixels.
+  // The stage is scaled to the screen: convert to the element's own pixels.
   const scale = width / place.offsetWidth || 1;
   moveTorchLight(place, (clientX - left) / scale, (clientY - top) / scale);
 }

@@ -25,7 +25,7 @@ const refusal = (item: Item): string | false =>
   }) ||
   (!item.risky && !item.forged && '这件来路清白，去仓库正常出货更划算');
 
-/** Sells goods of unclear origin, or a forgery, in the back alley. It can end with the police. */
+/** Sells an item of unclear origin, or a forgery, on the black market. The police may seize it. */
 export function fenceItem(id: string): void {
   const item = findInWarehouse(id);
   if (!item) {
@@ -40,7 +40,7 @@ export function fenceItem(id: string): void {
   }
   if (!checkDayAct('black')) return;
   const { price: worth } = itemSellPrice(item);
-  // Whatever comes of it, the walk into the alley is done.
+  // Uses up one of the week's visits, whatever the outcome.
   dayActUse('black');
   const { risky, forged } = item;
   let price = Math.round(worth * (risky ? rand(0.9, 1.1) : rand(0.75, 0.85)));
@@ -53,7 +53,7 @@ export function fenceItem(id: string): void {
   if (game().event?.name === CRACKDOWN) {
     if (chance(raidP())) {
       const fine = Math.round(price * 0.5);
-      // In such a week they take it whole, and the shop may end up owing.
+      // During a crackdown the full fine is charged, even if the cash falls below zero.
       earn(game(), -fine);
       seized(item, fine, '🚫 销赃被查！');
       return;

@@ -4,7 +4,7 @@ import { toast } from '../../page/toast';
 import { showConsignDialog } from './ConsignDialog';
 import { consignRefusal } from './consign';
 
-/** Opens the order form for an item of the warehouse, or says why the house won't have it. */
+/** Opens the consignment form for an item of the warehouse, or tells why the auction house refuses it. */
 export function consignItem(id: string): void {
   const item = findInWarehouse(id);
   if (!item) return;

@@ -17,18 +17,18 @@ import { venueOf, venueRate } from '../auction-quote';
 import { MAX_CONSIGNED_LOTS, PREVIEW_WEEKS } from '../auction-terms';
 import { AUCTION_VENUES } from '../auction-venues.table';
 
-/** The order being written: its item, its venue, and the reserve as it stands in its field. */
+/** The order being filled in: its item, its venue, and the text of the reserve field. */
 export const order = perGame((): { _csIt: Item | null; _csVenue: string; csReserve: string } => ({
   _csIt: null,
   _csVenue: 'fine',
   csReserve: '',
 }));
 
-/** The house sells what is genuine, and forgeries that nobody has exposed yet. */
+/** Whether the auction house accepts an item: genuine ones, and forgeries that it hasn't exposed yet. */
 const takes = ({ authentic, forged, auctionFlopped }: Item): boolean =>
   forged ? !auctionFlopped : authentic;
 
-/** Why the house won't have an item of the warehouse, if it won't. */
+/** Why the auction house refuses an item of the warehouse; false if it doesn't. */
 export function consignRefusal(item: Item): string | false {
   const { name, authentic, forged, auctionFlopped } = item;
   return (
@@ -42,13 +42,13 @@ export function consignRefusal(item: Item): string | false {
   );
 }
 
-/** Puts the order form away. */
+/** Closes the consignment form. */
 export function closeConsign(): void {
   hideOverlay('consignOverlay');
   order._csIt = null;
 }
 
-/** Hands the item on the order form over to the auction house. */
+/** Hands the item on the consignment form over to the auction house. */
 export function confirmConsign(): void {
   const item = order._csIt;
   if (!item) return;

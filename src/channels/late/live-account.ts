@@ -6,12 +6,12 @@ import { game } from '../../record/state';
 import { LIVE_COSTS } from './live.table';
 import { liveChanged } from './live-redraw';
 
-/** Boosts that can be bought in one week. */
+/** Traffic boosts that can be bought in one week. */
 export const TRAFFIC_A_WEEK = 3;
 /** Bids that a shill makes in each show. */
 const SHILL_BIDS = 2;
 
-/** What was bought of the platform's traffic this week. */
+/** Traffic boosts bought this week. */
 export const trafficUsed = (): number => {
   const { live, day } = game();
   return live.trafficUsedWeek === day ? live.trafficUsed : 0;
@@ -30,7 +30,7 @@ function buy(cost: number, log: string, apply: () => void): void {
   liveChanged();
 }
 
-/** Hires somebody who bids for the house, for good. */
+/** Hires a shill, who stays for all later shows. */
 export function buyLiveShill(): void {
   const { live } = game();
   if (live.hired) {
@@ -43,7 +43,7 @@ export function buyLiveShill(): void {
   });
 }
 
-/** Buys viewers for the next show. */
+/** Buys a traffic boost for the next show. */
 export function buyLiveTraffic(): void {
   const { live, day } = game();
   if (trafficUsed() >= TRAFFIC_A_WEEK) {
@@ -57,7 +57,7 @@ export function buyLiveTraffic(): void {
   });
 }
 
-/** Has the channel certified, for good. */
+/** Buys the platform's certification, which is permanent. */
 export function buyLiveCert(): void {
   const { live } = game();
   if (live.certified) {

@@ -1,4 +1,4 @@
-// The rules of a running show. They know nothing of the page: the chat and the figures of the show tell it all.
+// The rules of a running show. They don't touch the page: all that it displays is written to the `LiveShow`.
 import { chance, clamp, pick, randInt } from '../../core/chance';
 import { fmtMoney } from '../../core/money';
 import type { Item } from '../../items/item';
@@ -21,10 +21,10 @@ import {
   LIVE_HOST_LINES_YOUNG_JADE,
 } from './live-words.table';
 
-/** What a show opens at, as a share of its reserve. */
+/** The opening price, as a share of the reserve. */
 const OPENING_PRICE_SHARE = 0.55;
 
-/** Seconds for this heat. */
+/** The length of a show with this heat, in seconds. */
 const showLengthSeconds = (heat: number): number =>
   clamp(Math.round(LIVE_CFG.timeBase + LIVE_CFG.timePerHeat * heat), LIVE_CFG.timeBase, LIVE_CFG.timeMax);
 
@@ -40,7 +40,7 @@ const hostLinesFor = ({ cat, era, dsJewel }: Item): readonly string[] =>
     ? LIVE_HOST_LINES_YOUNG_JADE
     : linesFor(LIVE_HOST_LINES, cat, LIVE_HOST_LINES_FALLBACK);
 
-/** The doors open: prices, guest, bidders and names for the item that was picked. */
+/** Starts the bidding: sets prices, guest, bidders and names for the selected item. */
 export function liveInitBidding(show: LiveShow): void {
   const { item } = show;
   if (!item) return;
@@ -85,7 +85,7 @@ function greet(show: LiveShow): void {
   for (const name of show.lurkers.slice(0, 3)) liveComment(show, '💬', name, pick(LIVE_CHATS) ?? '');
 }
 
-/** One second of a show. Answers the incidents that struck in it, and whether it was the last. */
+/** Runs one second of a show. Returns the incidents that occurred, and whether the show is over. */
 export function runLiveSecond(show: LiveShow): { events: LiveEvent[]; over: boolean } {
   const events: LiveEvent[] = [];
   show.elapsed++;
@@ -135,7 +135,7 @@ const reducePatience = (bidder: LiveBidder, by: number): void => {
   bidder.patience = Math.max(0.1, bidder.patience - by);
 };
 
-/** How far one bid goes over the bidder's last, before the quality counts. */
+/** How much a bidder adds to his own last bid, before the quality factor. */
 const bidIncrement = ({ reserve, pitch }: LiveShow, { react }: LiveBidder): number =>
   (0.16 * reserve + 70) * (pitch ? react[pitch] : 1);
 
@@ -156,7 +156,7 @@ function maybeBid(show: LiveShow, bidder: LiveBidder): void {
   if (raise(show, bidder, step, '出价')) reducePatience(bidder, 0.01);
 }
 
-/** How likely a bidder raises in this second. An owed answer to a pitch is used up. */
+/** The chance that a bidder raises in this second. Uses up one `boost`. */
 function willingness(show: LiveShow, bidder: LiveBidder): number {
   const { key, pref, budget, bid, patience } = bidder;
   let p = 0.22 + (show.pitch === pref ? 0.26 : -0.08) + Math.min(0.1, (0.02 * show.heat) / 100);
@@ -174,7 +174,7 @@ function willingness(show: LiveShow, bidder: LiveBidder): number {
   return p;
 }
 
-/** In the last seconds whoever still has something left may add to it. */
+/** In the last seconds, bidders with budget left get an extra chance to raise. */
 function maybeRaiseAtEnd(show: LiveShow, bidder: LiveBidder): void {
   if (bidder.bid >= bidder.budget * 0.85) return;
   const hurried = bidder.key === 'bargainHunter' && show.pitch === 'urgency' ? 0.12 : 0;
@@ -183,7 +183,7 @@ function maybeRaiseAtEnd(show: LiveShow, bidder: LiveBidder): void {
   }
 }
 
-/** A bidder goes up by a step, as far as his budget lets him. */
+/** Raises a bidder's bid by a step, up to his budget; returns whether it rose. */
 function raise(show: LiveShow, bidder: LiveBidder, step: number, words: string): boolean {
   const bid = Math.min(bidder.bid + step, bidder.budget);
   if (bid <= bidder.bid) return false;
@@ -193,7 +193,7 @@ function raise(show: LiveShow, bidder: LiveBidder, step: number, words: string):
   return true;
 }
 
-/** The host makes his point: once in a show each. */
+/** Uses one of the host's sales pitches; each works once per show. */
 export function pitchBoost(show: LiveShow, key: PitchKey): boolean {
   const pitch = LIVE_PITCHES.find((row) => row.key === key);
   if (show.phase !== 'bidding' || !pitch || show.pitchUsed[key]) return false;
@@ -207,7 +207,7 @@ export function pitchBoost(show: LiveShow, key: PitchKey): boolean {
   return true;
 }
 
-/** The shill bids. Answers what the platform has to say to it. */
+/** The shill bids. Returns the platform's reaction, if there is one. */
 export function shillBid(show: LiveShow): string | undefined {
   if (show.phase !== 'bidding' || show.shillLeft <= 0) return undefined;
   if (show.riskFlag) return '已被风控，本场不能再用小号';

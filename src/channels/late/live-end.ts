@@ -13,7 +13,7 @@ import { LIVE_CFG } from './live.table';
 import { heatPremium, livePrice } from './live-price';
 import type { LiveResult, LiveShow } from './live-show';
 
-/** How often the platform looks closer at a fake that was sold. */
+/** The chance that the platform detects a fake that was sold. */
 const FAKE_DETECTION_CHANCE = 0.01;
 
 const TITLES: Readonly<Record<LiveResult['type'], string>> = {
@@ -25,17 +25,17 @@ const TITLES: Readonly<Record<LiveResult['type'], string>> = {
 
 type Outcome = Pick<LiveResult, 'type' | 'note' | 'rows'> & Partial<LiveResult>;
 
-/** A sum that goes into a book: what is no number counts as nothing. */
+/** A sum as a number, for bookkeeping; anything that isn't a finite number becomes 0. */
 export const liveMoney261 = (sum: unknown): number => (Number.isFinite(Number(sum)) ? Number(sum) : 0);
 
-/** The show is over: books what came of it, once. */
+/** Ends the show and books its result; a second call does nothing. */
 export function settleShow(show: LiveShow): LiveResult | undefined {
   const { item } = show;
   if (show.phase !== 'bidding' || !item) return undefined;
   show.phase = 'result';
   const record = game();
   const labor = LIVE_CFG.shillLabor * Math.max(0, (record.live.shillMax || 0) - show.shillLeft);
-  // Worked out before anything is booked: should a step fail, neither the item nor the money has moved.
+  // Computed before anything is booked: if a step fails, neither the item nor the money has moved.
   const outcome = decide(show, item, labor);
   const result: LiveResult = {
     item,
@@ -48,7 +48,7 @@ export function settleShow(show: LiveShow): LiveResult | undefined {
     rows: [...(labor ? [['托儿劳务费', `-${fmtMoney(labor)}`] as const] : []), ...outcome.rows],
   };
   if (result.type === 'sold' || result.type === 'caught') removeFromShop(item);
-  // They are paid whatever the purse holds.
+  // The shill's pay is charged even if the cash falls below zero.
   record.cash -= labor;
   if (result.type === 'sold') bookSale(record, item, liveMoney261(result.net), 'live', liveMoney261(labor));
   if (result.repDelta) addRep(record, result.repDelta);
@@ -59,7 +59,7 @@ export function settleShow(show: LiveShow): LiveResult | undefined {
   return result;
 }
 
-/** The item leaves the shop for good, or not at all. */
+/** Removes the item from the shop; if that fails, the warehouse stays as it was. */
 function removeFromShop(item: Item): void {
   const record = game();
   const { inv } = record;
@@ -135,7 +135,7 @@ function sold({ realHigh, heat }: LiveShow, item: Item, fake: boolean, labor: nu
     capped && '（出价超出本渠道溢价上限，落槌已按上限结算）',
   ];
   const rows: LiveResult['rows'] = [['买家最高出价', `+${fmtMoney(realHigh)}`]];
-  // What the heat added, and what the channel's band had to add to it, are two things.
+  // The heat premium and the raise to the channel's minimum are listed separately.
   const heated = Math.max(realHigh, Math.min(finalBid, lr10(realHigh * (1 + share))));
   if (premium && heated > realHigh) rows.push([`🔥 ${premium}`, `+${fmtMoney(heated - realHigh)}`]);
   if (finalBid > heated) rows.push(['渠道保底，到手不低于直接出货', `+${fmtMoney(finalBid - heated)}`]);
@@ -152,7 +152,7 @@ function sold({ realHigh, heat }: LiveShow, item: Item, fake: boolean, labor: nu
   return { type: 'sold', finalBid, fee, net, repDelta, note: note.filter(Boolean).join(''), rows };
 }
 
-/** Unsold shows in a row after which a sale counts as a comeback. */
+/** Shows without a sale in a row after which the next sale counts as a comeback. */
 const COMEBACK_MIN_STREAK = 3;
 
 function count({ type, finalBid }: LiveResult): void {

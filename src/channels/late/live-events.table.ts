@@ -6,15 +6,15 @@ import { handleFakeAccusation } from './live-exposure';
 import { joinAsScout, merchantOf, raiseHighBidTo, randomBidder, ranking } from './live-floor';
 import type { LiveShow } from './live-show';
 
-/** What an incident changes, beside what its own `apply` does. */
+/** What an incident changes, in addition to its own `apply`. */
 interface Effect {
   heat?: number;
   viewers?: number;
-  /** Doubt, better evidence, a rival next door, the platform's eye on the shill. */
+  /** Doubts about the item, better evidence, a rival show, the platform's risk control. */
   flag?: 'flagDoubt' | 'flagEvidence' | 'flagRival' | 'riskFlag';
-  /** Added to everybody's patience. */
+  /** Added to the patience of all bidders. */
   patience?: number;
-  /** Multiplies the budgets: of everybody, or of one kind of bidder. */
+  /** Multiplies the budgets of all bidders, or only of the kind `of`. */
   budget?: number;
   of?: ViewerKey;
 }
@@ -22,11 +22,11 @@ interface Effect {
 /** An incident in the live room. */
 export interface LiveEvent extends Effect {
   id: string;
-  /** How often it comes, beside the others. */
+  /** Weight in the random draw. */
   w: number;
   type: 'pos' | 'neg';
   name: string;
-  /** What the room is told; an `apply` that answers has the last word. */
+  /** The text shown for it, unless `apply` returns one. */
   note?: string;
   apply?: (show: LiveShow) => string | undefined;
 }
@@ -40,7 +40,7 @@ const warm = (show: LiveShow, heat: number): void => {
   show.heat += heat;
 };
 
-/** Good and bad things in a live room. Where a fake is on the table, the bad ones come more often. */
+/** Good and bad incidents of a live show. With a fake on sale the bad ones are more frequent. */
 // biome-ignore format: one incident to a line where it fits
 export const LIVE_EVENTS: readonly LiveEvent[] = [
   ...rows('pos', [

@@ -3,10 +3,10 @@ import { game } from '../../record/state';
 import { lr10 } from '../live-quote';
 import type { LiveShow } from './live-show';
 
-/** Three tenths of a value that was found out, yet never more than there was. */
+/** The value of an exposed fake: 30 %, at least 100, but never more than before. */
 const ruined = (value: number): number => Math.min(value, Math.max(100, Math.round(value * 0.3)));
 
-/** Nobody sells a fake as easily as before once a whole room has seen through it. */
+/** A viewer calls the item a fake. If it is one, most of its value is lost for good. Returns the text. */
 export function handleFakeAccusation(show: LiveShow): string {
   const { item } = show;
   show.flagDoubt = true;

@@ -5,11 +5,11 @@ import { JOINER_EMOJI, type LiveViewerType, VIEWERS } from './live.table';
 import type { LiveBidder, LiveShow } from './live-show';
 import { liveRepFactor } from './live-value';
 
-/** The kinds of bidder who come for a shop of this name. */
+/** The kinds of bidder that come, given the shop's reputation. */
 export const availableBidderKinds = (): LiveViewerType[] =>
   VIEWERS.filter(({ repReq = 0 }) => game().rep >= repReq);
 
-/** Somebody of this kind takes a seat; `mood` moves how much he has on him. */
+/** Adds a bidder of this kind to the show; `mood` scales the budget. */
 export function seatBidder(show: LiveShow, kind: LiveViewerType, nick: string, mood = 1): LiveBidder {
   const { key, tag, emoji, pref, react, patience, budgetMul } = kind;
   const means = (show.V || show.reserve) * rand(...budgetMul) * mood;
@@ -19,7 +19,7 @@ export function seatBidder(show: LiveShow, kind: LiveViewerType, nick: string, m
   return bidder;
 }
 
-/** Somebody drops in. His key is his own, so that no rule for one kind of bidder finds him. */
+/** Adds a viewer who joins during the show. The unique key keeps rules for one kind of bidder from applying. */
 export function seatJoiner(show: LiveShow, nick: string): LiveBidder {
   const kind = pick(VIEWERS) as LiveViewerType;
   const joiner = seatBidder(show, kind, nick, rand(0.9, 1.4));
@@ -27,19 +27,19 @@ export function seatJoiner(show: LiveShow, nick: string): LiveBidder {
   return Object.assign(joiner, { key, emoji: pick(JOINER_EMOJI), patience: rand(0.6, 0.9), joiner: true });
 }
 
-/** A collector has heard of it. */
+/** Adds a collector who has heard of the show. */
 export function joinAsScout(show: LiveShow): undefined {
   const kind = pick(availableBidderKinds());
   if (kind) seatBidder(show, kind, '新来的藏家');
 }
 
-/** A bid takes the lead; what the shill bids sells nothing. */
+/** Sets the highest bid. The shill's bids don't count towards `realHigh`, on which the final price is based. */
 export function takeLead(show: LiveShow, price: number, leader: string, holder: LiveBidder | null): void {
   Object.assign(show, { high: price, leader, holder });
   if (leader !== 'shill') Object.assign(show, { realHigh: price, realLeader: leader, realHolder: holder });
 }
 
-/** Somebody sees to it that the price doesn't stay below this. Answers whether he had to. */
+/** Raises the highest bid to at least this price; returns whether it was lower. */
 export function raiseHighBidTo(
   show: LiveShow,
   price: number,
@@ -51,20 +51,20 @@ export function raiseHighBidTo(
   return true;
 }
 
-/** The shopkeeper among the bidders, if one is there. */
+/** The bidder of the kind `merchant`, if there is one. */
 export const merchantOf = ({ vstate }: LiveShow): LiveBidder | undefined =>
   vstate.find(({ key }) => key === 'merchant');
 
-/** One bidder, whoever it is. */
+/** A random bidder, among those who fit. */
 export const randomBidder = (
   { vstate }: LiveShow,
   fits: (bidder: LiveBidder) => boolean = () => true,
 ): LiveBidder | undefined => pick(vstate.filter(fits));
 
-/** Who bids, the highest bid first; of equal ones the earlier guest. */
+/** The bidders who have made a bid, highest first; equal bids keep the order of the seats. */
 export const ranking = ({ vstate }: LiveShow): LiveBidder[] =>
   vstate.filter(({ bid }) => bid > 0).sort((a, b) => b.bid - a.bid);
 
-/** What the room calls the holder of the highest bid. */
+/** The displayed name of the highest bidder. */
 export const leaderName = ({ leader, holder }: LiveShow): string =>
   leader === 'shill' ? '（神秘买家）' : (holder?.nick ?? '');

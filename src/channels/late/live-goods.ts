@@ -4,7 +4,7 @@ import { withCachedNetWorth } from '../../items/price/net-worth';
 import { itemSellPrice } from '../../items/price/sell-price';
 import { game } from '../../record/state';
 
-/** What may be put on the table: what nobody has appraised first, or the cheapest (1) or the dearest (2) first. */
+/** The items that can be sold live, by `order`: unappraised first (0), cheapest first (1), most expensive first (2). */
 export function liveGoods(order: number): Item[] {
   const { inv, gallery } = game();
   const shown = new Set(gallery.items.map((item) => item?.id));

@@ -14,7 +14,7 @@ import type { LiveShow } from './live-show';
 /** The partner with this id. */
 export const getLovePartner = mgrPartnerObj;
 
-/** What a partner brings to a show. */
+/** The heat and viewers that a partner brings to a show, by price. */
 export const guestHeatProfile = ({ price }: Pick<WealthEntry, 'price'>): GuestHeatProfile =>
   GUEST_RANKS.find((rank) => Math.max(0, price || 0) >= rw257Price(rank.price)) as GuestHeatProfile;
 
@@ -24,7 +24,7 @@ export interface GuestCandidate extends WealthEntry {
   prof: GuestHeatProfile;
 }
 
-/** The partners who would come along, the dearest first. */
+/** Partners who accept an invitation, the highest price first. */
 export function liveGuestCandidates(): GuestCandidate[] {
   const { loveM = [], loveF = [], loveAff = {} } = state?.wealth ?? {};
   const met = new Set([...loveM, ...loveF]);
@@ -40,14 +40,14 @@ export function liveGuestCandidates(): GuestCandidate[] {
   return [...of(WEALTH.loveM, '♂'), ...of(WEALTH.loveF, '♀')].sort((a, b) => b.price - a.price);
 }
 
-/** How many follow a name of this rank, in the figures that the screen shows. */
+/** How many followers a partner of this rank has, in displayed figures. */
 export const guestFollowers = (prof: GuestHeatProfile | null): number =>
   GUEST_RANKS.find(({ label }) => label === prof?.label)?.fame ?? 0;
 
-/** Of those who follow a name, so many come to watch. */
+/** How many viewers a partner with this many followers brings. */
 export const viewersFromFollowers = (fame: number): number => Math.round(fame * 0.35);
 
-/** A figure of the rules as the screen shows it: between two rows of its table in proportion. */
+/** Converts an internal figure to the displayed one: linear interpolation between the rows of its table. */
 export function _mapShow(value: number, table: readonly (readonly [number, number])[]): number {
   const v = Math.max(0, Number(value) || 0);
   for (let i = 1; i < table.length; i++) {
@@ -58,11 +58,11 @@ export function _mapShow(value: number, table: readonly (readonly [number, numbe
   return table.length ? (table[table.length - 1] as readonly [number, number])[1] : Math.round(v);
 }
 
-/** The heat of a show in the figures of the screen. */
+/** The heat of a show as displayed. */
 export const liveHeatShow = ({ heat, guestProf }: LiveShow): number =>
   _mapShow(heat, HEAT_SHOW_TABLE) + guestFollowers(guestProf);
 
-/** Its viewers: never more than three quarters of the heat. */
+/** The viewers of a show as displayed: at most 75 % of the displayed heat. */
 export function liveViewersShow(show: LiveShow): number {
   const viewers =
     _mapShow(show.viewers, VIEWERS_SHOW_TABLE) + viewersFromFollowers(guestFollowers(show.guestProf));
@@ -71,7 +71,7 @@ export function liveViewersShow(show: LiveShow): number {
 
 const commas = (n: number): string => String(n).replace(/\B(?=(\d{3})+$)/g, ',');
 
-/** A large count in few letters: "3,120", "12.5万", "1.5亿". */
+/** Formats a large count briefly: "3,120", "12.5万", "1.5亿". */
 export function fmtHot(count: number): string {
   const n = Math.max(0, Math.round(count) || 0);
   if (n >= 100_000_000) return `${Number((n / 100_000_000).toFixed(2))}亿`;

@@ -3,18 +3,18 @@ import { lr10 } from '../live-quote';
 import { LIVE_EVENTS, type LiveEvent } from './live-events.table';
 import type { LiveShow } from './live-show';
 
-/** How much more often trouble comes where a fake is on the table. */
+/** How much more often bad incidents occur with a fake on sale. */
 const FAKE_INCIDENT_FACTOR = 2.5;
 
 const NO_INCIDENT: LiveEvent = { id: 'quiet', w: 0, type: 'pos', name: '风平浪静', note: '一切按部就班。' };
 
-/** Something happens in the room. */
+/** Draws a random incident and applies it. */
 export function resolveLiveEvent(show: LiveShow): LiveEvent {
   const fake = !!show.item && (!!show.item.forged || !show.item.authentic);
   const drawn = pickWeighted(LIVE_EVENTS, ({ w, type }) =>
     fake && type === 'neg' ? w * FAKE_INCIDENT_FACTOR : w,
   );
-  // The platform has nothing to find where no shill has bid.
+  // The platform's risk control only steps in if the shill has bid.
   const event = !drawn || (drawn.id === 'risk' && !show.exposure) ? NO_INCIDENT : drawn;
   show.eventName = event.name;
   try {
@@ -26,7 +26,7 @@ export function resolveLiveEvent(show: LiveShow): LiveEvent {
   return event;
 }
 
-/** Changes the show as the incident says; answers what the room is told. */
+/** Applies an incident's effects to the show; returns the text for the room. */
 export function takeEffect(show: LiveShow, event: LiveEvent): string {
   const { heat = 0, viewers = 0, flag, patience = 0, budget, of, note = '', apply } = event;
   const told = apply?.(show);

@@ -1,7 +1,7 @@
 import { chance, pick, randInt, random } from '../../core/chance';
 import { LIVE_NICK_CORE, LIVE_NICK_PRE, LIVE_NICK_SUF } from './live-words.table';
 
-/** The same things in another order; the list itself stays as it was. */
+/** Returns a shuffled copy of a list. */
 export function liveShuffle<T>(list: readonly T[]): T[] {
   const mixed = [...list];
   for (let last = mixed.length - 1; last > 0; last--) {
@@ -24,5 +24,5 @@ function drawNames(): string[] {
   return [...names];
 }
 
-/** The viewers of the live room, the same for every show until the game is started again. */
+/** The viewers' names, drawn once per page load. */
 export const LIVE_NICKS: readonly string[] = drawNames();

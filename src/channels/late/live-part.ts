@@ -1,3 +1,3 @@
-// What the live room's door opens on.
+// Entry of the lazy-loaded chunk for the live room (`../live-door.ts`).
 export { renderLive } from './LiveScreen';
 export { stopTick } from './live-run';

@@ -6,7 +6,7 @@ const INCIDENT_POPUP_MS = 4200;
 
 let hiding: ReturnType<typeof setTimeout> | undefined;
 
-/** Tells what happens in the live room, over whatever screen the player is at. It is in nobody's way. */
+/** Shows an incident of the live room as a popup over any screen. It doesn't block the page. */
 export function showLiveEvent({ type, name }: LiveEvent, note: string): void {
   draw(
     'liveEventPop',

@@ -2,15 +2,15 @@ import { $ } from '../../page/draw';
 
 let drawLive = (): void => {};
 
-/** Says how the live screen is drawn. */
+/** Registers the function that draws the live screen. */
 export const onLiveChange = (draw: () => void): void => {
   drawLive = draw;
 };
 
-/** The player is looking at the live screen. */
+/** Whether the live screen is open. */
 export const isLiveScreenOpen = (): boolean => !!$('screen-live')?.classList.contains('active');
 
-/** Brings the live screen in line with the show, where the player is looking at it. */
+/** Redraws the live screen, if it is open. */
 export function liveChanged(): void {
   if (isLiveScreenOpen()) drawLive();
 }

@@ -38,7 +38,7 @@ beforeEach(async () => {
 });
 afterEach(async () => {
   endLiveShow();
-  // What the page still had to do must not wait for the next test's clock.
+  // Runs the page's pending timers, which would otherwise end up in the next test.
   await vi.advanceTimersByTimeAsync(500);
   vi.useRealTimers();
   setRandom();
@@ -46,11 +46,11 @@ afterEach(async () => {
 
 const vase = (changes: Partial<Item> = {}): Item => piece({ id: 'vase', fixedSell: 10_000, ...changes });
 
-/** A shop with one piece that stands in the live room, ready to start. */
+/** Starts a game with one item, which is selected in the live room. */
 async function prepare(changes: Partial<GameState> = {}, item = vase()): Promise<GameState> {
   const save = play({ cash: 50_000, rep: 50, inv: [item], ...changes });
   renderLive();
-  // The page is built within some frames.
+  // The page is drawn over several frames.
   await vi.advanceTimersByTimeAsync(200);
   (document.querySelector('.live-ware') as HTMLButtonElement).click();
   return save;
@@ -62,7 +62,7 @@ async function onAir(changes?: Partial<GameState>, item?: Item): Promise<GameSta
   return save;
 }
 
-/** Lets the show run out. */
+/** Runs the show to its end. */
 function watch(): void {
   for (let second = 0; show().phase === 'bidding' && second < 40; second++) vi.advanceTimersByTime(1000);
 }
@@ -96,7 +96,7 @@ it('sells a piece in a show of some seconds and pays at the next closing', async
   let draw = 0;
   setRandom(() => (draw = (draw + 0.37) % 1));
   const save = await onAir();
-  // The week's first show has sold something, too.
+  // An earlier show this week has sold something, too.
   save.live.pendingNet = 700;
   expect([show().phase, dayActLeft('live'), itemBusyElsewhere('vase')]).toEqual(['bidding', 1, true]);
   // 10,000 × 0.72 × 1, and 55 % of that.
@@ -180,7 +180,7 @@ it('shows every bid as it was made, in the room and on the bill', async () => {
   vi.advanceTimersByTime(1000);
   await vi.advanceTimersByTimeAsync(300);
   expect([text('.live-cards'), text('.live-price strong')]).toEqual(['¥1,410', second.nick]);
-  // Of equal bids the one of the earlier guest stands first.
+  // Of equal bids the earlier seat comes first.
   expect(text('.live-paddle.p1')).toContain(first.nick);
   expect(text('.live-paddle.p1 strong')).toBe('¥1,410');
   watch();
@@ -190,10 +190,10 @@ it('shows every bid as it was made, in the room and on the bill', async () => {
 it('a shill who wins sells nothing, and costs his fee', async () => {
   setRandom(() => 0.999);
   const save = await prepare({ cash: 55_000 });
-  // He is paid for once, and stays.
+  // The shill is paid for once, and stays.
   for (let time = 0; time < 2; time++) button('雇托儿').click();
   button('开播卖货').click();
-  // The room is built within some frames.
+  // The room is drawn over several frames.
   await vi.advanceTimersByTimeAsync(300);
   expect(text('.live-pitches')).toContain('(2)');
   button('小号抬价').click();
@@ -203,7 +203,7 @@ it('a shill who wins sells nothing, and costs his fee', async () => {
   expect(show().result).toMatchObject({ type: 'fake', net: -800 });
   expect(save).toMatchObject({ cash: 49_200, inv: [{ id: 'vase' }] });
   expect(save.live.stats).toMatchObject({ fake: 1, pass: 1 });
-  // A show is settled once, whoever asks again.
+  // A show is settled only once.
   expect([settleShow(show()), save.cash]).toEqual([undefined, 49_200]);
 });
 
@@ -300,7 +300,7 @@ it('when the bill can’t be made out, neither the piece nor money moves', async
   const failure = vi.spyOn(console, 'error').mockImplementation(() => {});
   const save = await onAir();
   takeLead(show(), 5000, 'x', null);
-  // A damaged container fails when the item is taken out of it.
+  // With a damaged gallery, removing the item throws.
   Object.defineProperty(save.gallery, 'items', {
     get: () => [{ id: 'z' }],
     set: () => {
@@ -332,7 +332,7 @@ it('invites the dearest of those who care enough, and shows their fame', async (
   (document.querySelector('.live-ware') as HTMLButtonElement).click();
   button(WEALTH.loveF[11]?.name as string).click();
   button('开播卖货').click();
-  // 55 and 110, longer than any show needs for its full length.
+  // 55 and 110: more heat than the longest show needs.
   expect(show()).toMatchObject({ heat: 165, maxTime: 30, guestName: WEALTH.loveF[11]?.name });
 });
 

@@ -1,4 +1,4 @@
-// What the player does in the live room, and the second that ticks in it.
+// The player's actions in the live room, and the timer that runs the show second by second.
 import { attempt } from '../../core/attempt';
 import { fmtMoney } from '../../core/money';
 import { dayActLeft, dayActUse } from '../../events/quotas';
@@ -25,7 +25,7 @@ const SECOND = 1000;
 
 let timer: ReturnType<typeof setInterval> | undefined;
 
-/** Stops the second, and takes down what it has put over the page. */
+/** Stops the timer and hides its incident popup. */
 export function stopTick(): void {
   clearInterval(timer);
   timer = undefined;
@@ -34,7 +34,7 @@ export function stopTick(): void {
 
 const LOCKED = '🔒 该藏品已锁定，解锁后才能上架直播。';
 
-/** Puts an item on the table. */
+/** Selects the item to sell. */
 export function livePickItem(id: string): void {
   const show = liveShow();
   const item = findInWarehouse(id);
@@ -52,7 +52,7 @@ export function livePickItem(id: string): void {
   liveChanged();
 }
 
-/** Invites a partner, or thinks better of it. */
+/** Invites a partner as a guest, or withdraws the invitation. */
 export function livePickGuest(id: string): void {
   const show = liveShow();
   if (show?.phase !== 'prepare' || !getLovePartner(id)) return;
@@ -60,7 +60,7 @@ export function livePickGuest(id: string): void {
   liveChanged();
 }
 
-/** On the air. */
+/** Starts the show. */
 export function liveStart(): void {
   const show = liveShow();
   if (show?.phase !== 'prepare') return;
@@ -90,7 +90,7 @@ function refusalOf(show: LiveShow): string | undefined {
   return dayActLeft('live') > 0 ? undefined : '本周直播次数已用完';
 }
 
-/** One second of the show. It runs on while the player is elsewhere, and never outlives its game. */
+/** Runs one second of the show. It goes on while the player is on other screens, and ends when the game is left. */
 export function liveTick(): void {
   const show = LIVE.session && liveShow();
   if (show?.phase !== 'bidding') {
@@ -98,7 +98,7 @@ export function liveTick(): void {
     return;
   }
   if (!show.item) {
-    // What was on the table has gone another way: there is nothing left to bid for.
+    // The item was sold or used elsewhere meanwhile: there is nothing left to bid for.
     stopTick();
     prepareShow();
     liveChanged();
@@ -110,7 +110,7 @@ export function liveTick(): void {
   else liveChanged();
 }
 
-/** Time is up. */
+/** Ends the show when its time is up. */
 function liveEnd(show: LiveShow): void {
   clearInterval(timer);
   timer = undefined;
@@ -125,14 +125,14 @@ function liveEnd(show: LiveShow): void {
   liveChanged();
 }
 
-/** The host makes one of his points. */
+/** Uses one of the host's sales pitches. */
 export function livePitchBoost(key: PitchKey): void {
   const show = liveShow();
   if (!show || !pitchBoost(show, key)) return;
   liveChanged();
 }
 
-/** The shill raises his hand. */
+/** Lets the shill bid. */
 export function liveShill(): void {
   const show = liveShow();
   if (!show) return;
@@ -141,7 +141,7 @@ export function liveShill(): void {
   liveChanged();
 }
 
-/** From the end of the show to its bill. */
+/** Opens the result page of a show that has ended. */
 export function liveShowResult(): void {
   const show = liveShow();
   if (!show?.result) return;
@@ -149,7 +149,7 @@ export function liveShowResult(): void {
   liveChanged();
 }
 
-/** On to the next item, as long as the week has a show left. */
+/** Prepares the next show, or leaves if the weekly quota is used up. */
 export function liveNext(): void {
   if (dayActLeft('live') > 0) {
     prepareShow();
@@ -160,7 +160,7 @@ export function liveNext(): void {
   liveClose();
 }
 
-/** Packs up, and goes back to business. */
+/** Leaves the live room for the management screen. */
 export function liveClose(): void {
   stopTick();
   const show = liveShow();
@@ -170,7 +170,7 @@ export function liveClose(): void {
   goTo('screen-manage');
 }
 
-/** Leaves the preparation. Without a show left this week nothing waits for the item any more. */
+/** Leaves the preparation page. If no show is left this week, the item is released. */
 export function leavePreparation(): void {
   const show = liveShow();
   if (show && dayActLeft('live') <= 0) show.item = null;

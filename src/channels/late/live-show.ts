@@ -3,9 +3,9 @@ import { LIVE, type LiveSession } from '../../items/live';
 import { type GameState, game } from '../../record/state';
 import type { GuestHeatProfile, PitchKey } from './live.table';
 
-/** Somebody who bids in the live room. */
+/** A bidder in the live room. */
 export interface LiveBidder {
-  /** The kind of bidder; who drops in during the show has a key of his own. */
+  /** The kind of bidder; viewers who join during the show have a unique key. */
   key: string;
   nick: string;
   tag: string;
@@ -14,30 +14,30 @@ export interface LiveBidder {
   react: Readonly<Record<PitchKey, number>>;
   /** 0.1 to 1. */
   patience: number;
-  /** The most he will bid, and his own bid; 0 is none yet. */
+  /** The maximum bid, and the current one; 0 is none yet. */
   budget: number;
   bid: number;
-  /** Pitches that he still has to answer. */
+  /** Pitches that still have an effect: each raises the chance to bid in one second. */
   boost: number;
   joiner?: true;
 }
 
-/** A line of the chat: sign, speaker, words. */
+/** A line of the chat: emoji, speaker, text. */
 export interface LiveLine {
   e: string;
   t: string;
   x: string;
-  /** What the line tells: a bid, or a notice of the room itself. */
+  /** Set for bids and system messages. */
   kind?: 'bid' | 'system';
 }
 
 export interface LiveResult {
-  /** It may have left the shop. */
+  /** It may no longer be in the shop. */
   item: Item;
   type: 'sold' | 'fake' | 'caught' | 'pass';
   title: string;
   finalBid: number;
-  /** The platform's rate. */
+  /** The platform's fee rate. */
   fee: number;
   net: number;
   repDelta: number;
@@ -45,28 +45,30 @@ export interface LiveResult {
   note: string;
 }
 
-/** One item's show, from its choice to its result. No save keeps it. */
+/** The show of one item, from its selection to the result. It is never saved. */
 export interface LiveShow extends LiveSession {
   phase: 'prepare' | 'bidding' | 'ended' | 'result';
-  /** The game it began in. */
+  /** The game to which the show belongs. */
   record: GameState;
   item: Item | null;
-  /** The invited partner. */
+  /** The id of the invited partner. */
   guest: string | null;
 
   guestProf: GuestHeatProfile | null;
   guestName: string;
   guestRole: string;
-  /** The value that the bidders have in mind, the quality they see, and the prices that follow. */
+  /** The item's value (`V`) and quality (`rq`) as the bidders see them, and the prices that follow from these. */
   V: number;
   rq: number;
   reserve: number;
   start: number;
-  /** The highest price with who holds it: a bidder's key, "shill", or a buyer without a seat. */
+  /** The highest bid. */
   high: number;
+  /** Who made it: a bidder's key, "shill", or the name of a buyer outside `vstate`. */
   leader: string | null;
+  /** The bidder, if in `vstate`. */
   holder: LiveBidder | null;
-  /** The same without the shill's bids: by this the item is sold. */
+  /** The same three without the shill's bids: the final price is based on `realHigh`. */
   realHigh: number;
   realLeader: string | null;
   realHolder: LiveBidder | null;
@@ -76,7 +78,7 @@ export interface LiveShow extends LiveSession {
   vstate: LiveBidder[];
   pitch: PitchKey | null;
   pitchUsed: { [key in PitchKey]?: true };
-  /** Shill bids left, and made. */
+  /** The shill's bids: left, and made. */
   shillLeft: number;
   exposure: number;
 
@@ -94,7 +96,7 @@ export interface LiveShow extends LiveSession {
   flagEvidence: boolean;
 
   comments: LiveLine[];
-  /** Names for those who drop in, and of those who only talk. */
+  /** Names for viewers who join, and of those who only chat. */
   nickQueue: string[];
   lurkers: string[];
   hostPool: readonly string[];
@@ -148,20 +150,20 @@ const BLANK: Omit<LiveShow, 'record' | 'vstate' | 'pitchUsed' | 'comments'> = {
   result: null,
 };
 
-/** The show in hand, of this game; nothing before the first. */
+/** The show of the current game; null before the first. */
 export function liveShow(): LiveShow | null {
   const show = LIVE.session as LiveShow | null;
   return show?.record === game() ? show : null;
 }
 
-/** Puts a fresh preparation in place of whatever was there. */
+/** Replaces the show with a new one in preparation. */
 export function prepareShow(): LiveShow {
   const show: LiveShow = { ...BLANK, record: game(), vstate: [], pitchUsed: {}, comments: [] };
   LIVE.session = show;
   return show;
 }
 
-/** A line for the chat. */
+/** Adds a line to the chat. */
 export function liveComment(show: LiveShow, e: string, t: string, x: string, kind?: LiveLine['kind']): void {
   show.comments.push({ e, t, x, kind });
 }

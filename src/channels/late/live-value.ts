@@ -7,15 +7,15 @@ import { lr10 } from '../live-quote';
 
 declare module '../../items/item' {
   interface Item {
-    /** What a live audience takes it for while nobody has judged it. It has nothing to do with its worth. */
+    /** A random estimate that the viewers use while the item is unappraised. It has nothing to do with its value. */
     liveEstimate258?: number;
-    /** How rare the piece is, where a source of items says so. */
+    /** The item's rarity, as a number or by name, if it has one. */
     tier?: number;
     rarity?: string;
   }
 }
 
-/** How good it looks on screen. */
+/** The quality that the viewers see, which scales the prices. */
 export function liveRq({ forged, authentic, tier = 0, rarity = '' }: Item): number {
   if (forged) return 0.55;
   if (!authentic) return 0.6;
@@ -23,14 +23,14 @@ export function liveRq({ forged, authentic, tier = 0, rarity = '' }: Item): numb
   return tier >= 3 ? 0.8 : 0.72;
 }
 
-/** What the room calls its quality. */
+/** The name of this quality. */
 export function liveQualName(item: Item): string {
   if (item.forged) return '高仿';
   if (!item.authentic) return '老货';
   return liveRq(item) >= 0.8 ? '珍品/孤品' : '真品';
 }
 
-/** The value that the bidders have in mind. What nobody has judged gets one guess, and keeps it. */
+/** The item's value as the bidders see it. An unappraised item gets a random estimate once, and keeps it. */
 export function liveItemValue(item: Item): number {
   if (item.known) return Math.max(50, itemSellPrice(item).price);
   if (!Number.isFinite(item.liveEstimate258)) {
@@ -39,12 +39,12 @@ export function liveItemValue(item: Item): number {
   return item.liveEstimate258 as number;
 }
 
-/** How much the shop's name moves the prices of the room. */
+/** The factor of the shop's reputation on the prices of a show. */
 export const liveRepFactor = (): number => 0.92 + 0.16 * (repEff() / 100);
 
-/** The price from which the steps of a show follow. */
+/** The reserve price, from which the steps of the bids follow. */
 export const reserveFor = (value: number, rq: number): number => lr10(value * rq * liveRepFactor());
 
-/** The same for the list of goods: 0 for what isn't appraised. */
+/** The reserve price in the list of goods; 0 for an unappraised item. */
 export const liveReserveOf = (item: Item): number =>
   item.known ? reserveFor(liveItemValue(item), liveRq(item)) : 0;

@@ -1,9 +1,8 @@
-// What is said in the live room. The host has the piece in hand, the guest has no idea, and the crowd has had its
-// supper.
+// What is said in the live room. The host knows the item, the guest knows nothing about antiques, the viewers joke.
 
 /**
- * What the host says of a piece, by its category. It holds for everything in there, real or not: clocks are also
- * calculator watches, statues are also horses.
+ * The host's lines about an item, by category. They must fit every item of the category, genuine or not: clocks include
+ * calculator watches, statues include horses.
  */
 export const LIVE_HOST_LINES: Readonly<Record<string, readonly string[]>> = {
   瓷器: [
@@ -92,7 +91,7 @@ export const LIVE_HOST_LINES: Readonly<Record<string, readonly string[]>> = {
   ],
 };
 
-/** What he says of a jade that no grandmother has worn, one carved this week among them. */
+/** The host's lines about new jade, such as a piece carved this week. */
 export const LIVE_HOST_LINES_YOUNG_JADE: readonly string[] = [
   '「一刀没偷懒，您凑近了看。」',
   '「先看料，别的往后说，手电给我。」',
@@ -107,7 +106,7 @@ export const LIVE_HOST_LINES_FALLBACK: readonly string[] = [
   '「错过这件，您可别满街找我。」',
 ];
 
-/** What the invited partner says, man or woman. */
+/** Lines of the invited partner, man or woman. */
 export const LIVE_GUEST_LINES: Readonly<Record<string, readonly string[]>> = {
   瓷器: ['「摆我家饭桌上，我得绕着走。」', '「你端稳了，我手心都出汗了。」', '「这颜色我能看一晚上。」'],
   字画: ['「搁我床头，睁眼就能看见。」', '「我字写得丑，更得留一件。」', '「我不懂门道，可我就是想要。」'],
@@ -164,7 +163,7 @@ export const LIVE_GUEST_LINES_FALLBACK: readonly string[] = [
   '「我不是托儿，我是真看上了。」',
 ];
 
-/** What is shouted from the back. */
+/** The viewers' chat messages. */
 // biome-ignore format: as many to a line as fit
 export const LIVE_CHATS: readonly string[] = [
   '求科普', '求链接', '真的假的', '又是祖传的', '你爷爷真忙', '翻过来看底', '托儿坐下', '这价我也敢喊',
@@ -173,7 +172,7 @@ export const LIVE_CHATS: readonly string[] = [
   '主播眼真毒', '看看又不要钱', '明儿还播吗', '我爸举手了', '媳妇来了，撤', '刚醒，多少了', '别停，接着吹',
 ];
 
-// A viewer's name: an opening, a core, and often a tail.
+// The parts of a viewer's name: a prefix, a core, and often a suffix.
 
 // biome-ignore format: as many to a line as fit
 export const LIVE_NICK_PRE: readonly string[] = [

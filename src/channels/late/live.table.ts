@@ -1,6 +1,6 @@
 import { rwRows } from '../../money/money-tables';
 
-/** What a live show runs on. */
+/** The settings of a live show. */
 export const LIVE_CFG = {
   /** Heat at the start, and what certification and a bought boost add to it. */
   baseHeat: 55,
@@ -8,18 +8,18 @@ export const LIVE_CFG = {
   trafficHeat: 40,
   heatPerPitch: 12,
   shillHeat: 10,
-  /** How far the shill goes over the highest bid, and what he takes for each bid. */
+  /** The shill's raise, as a share of the highest bid, and the pay for each of these bids. */
   shillStep: 0.08,
   shillLabor: 800,
-  /** So many shill bids in one show, and the platform strikes them out. */
+  /** The number of shill bids in one show at which the platform cancels them. */
   exposureMax: 3,
-  /** A show's length in seconds: the shortest, what a point of heat adds, the longest. */
+  /** A show's length in seconds: minimum, seconds per point of heat, maximum. */
   timeBase: 10,
   timePerHeat: 0.12,
   timeMax: 30,
 };
 
-/** What the channel's fittings cost; the first is hired for good, so is the last. */
+/** Prices of what can be bought for the channel. The shill and the certification are permanent. */
 export const LIVE_COSTS = { shill: 5000, traffic: 2000, cert: 30_000 };
 
 rwRows([LIVE_CFG], { shillLabor: [250] });
@@ -31,12 +31,12 @@ export interface LivePitch {
   key: PitchKey;
   name: string;
   icon: string;
-  /** What the host says, and what comes back from the floor. */
+  /** The host's line, and how the bidders who don't like it react. */
   line: string;
   offTag: string;
 }
 
-/** The three things a host can say of a piece, in the order of their buttons. */
+/** The host's three sales pitches, in the order of their buttons. */
 export const LIVE_PITCHES: readonly LivePitch[] = [
   {
     key: 'story',
@@ -67,17 +67,17 @@ export interface LiveViewerType {
   key: ViewerKey;
   tag: string;
   emoji: string;
-  /** The reputation from which such people take a seat; anybody may still drop in during a show. */
+  /** The reputation from which such bidders come; viewers of any kind may still join during a show. */
   repReq?: number;
-  /** The most they bid, as a multiple of the value. */
+  /** The budget, as a multiple of the item's value. */
   budgetMul: readonly [low: number, high: number];
-  /** The pitch that gets them, and how far each pitch moves their bids. */
+  /** The pitch that they prefer, and the factor of each pitch on their bid steps. */
   pref: PitchKey;
   react: Readonly<Record<PitchKey, number>>;
   patience: number;
 }
 
-/** Who bids, in the order of their seats. */
+/** The kinds of bidder, in the order of their seats. */
 // biome-ignore format: one kind to a line
 export const VIEWERS: readonly LiveViewerType[] = [
   { key: 'connoisseur', tag: '考据行家', emoji: '🧐', budgetMul: [1.25, 1.8], pref: 'proof', patience: 0.82, react: { proof: 1.25, story: 0.72, urgency: 0.9 } },
@@ -87,13 +87,13 @@ export const VIEWERS: readonly LiveViewerType[] = [
   { key: 'agent', tag: '藏家代理人', emoji: '🤵', repReq: 70, budgetMul: [1.4, 2.1], pref: 'proof', patience: 0.75, react: { proof: 1.3, story: 1, urgency: 0.9 } },
 ];
 
-/** The heads of those who drop in, and the signs before what people say. */
+/** Emojis for viewers who join during the show, and for chat messages. */
 export const JOINER_EMOJI = ['😺', '🧑', '👵', '👨', '🧓', '👩', '🧔', '👱', '🥷', '💂', '🧕', '👲'] as const;
 export const CHAT_EMOJI = ['💬', '😂', '🔥', '👍', '🤔', '✨', '🍵', '😮'] as const;
 
-/** What a partner brings to a show. */
+/** What an invited partner adds to a show. */
 export interface GuestHeatProfile {
-  /** Heat at the start and in every second after it. */
+  /** Heat at the start, and added every second. */
   base: number;
   rate: number;
   viewers: number;
@@ -101,13 +101,13 @@ export interface GuestHeatProfile {
 }
 
 interface GuestRank extends GuestHeatProfile {
-  /** From this price on; the present economy lowers it. */
+  /** The partner's minimum price; lower in the real-world economy. */
   price: number;
-  /** How many follow a name like that, in the figures that the screen shows. */
+  /** The number of followers, in displayed figures. */
   fame: number;
 }
 
-/** A partner's pull, by what it cost to meet them. */
+/** The ranks of invited partners, by their price. */
 // biome-ignore format: one rank to a line
 export const GUEST_RANKS: readonly GuestRank[] = [
   { price: 2_000_000_000, label: '世界级', base: 110, rate: 6.5, viewers: 420, fame: 3_000_000 },
@@ -119,12 +119,12 @@ export const GUEST_RANKS: readonly GuestRank[] = [
   { price: 0, label: '新秀级', base: 8, rate: 0.8, viewers: 24, fame: 10_000 },
 ];
 
-/** The affection from which a partner comes along. */
+/** The minimum affection for a partner to accept an invitation. */
 export const GUEST_AFF_REQ = 50;
 
 type ShowTable = readonly (readonly [engine: number, shown: number])[];
 
-/** The rules count in tens and hundreds; the screen shows what a real channel would. */
+/** Conversion of internal heat and viewers (tens and hundreds) to displayed figures as large as a real channel's. */
 export const HEAT_SHOW_TABLE: ShowTable = [
   [0, 30_000],
   [50, 120_000],

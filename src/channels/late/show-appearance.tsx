@@ -30,7 +30,7 @@ import {
 } from './show';
 import { SHOW_AUDIENCE, SHOW_HOST_LINES } from './show-words.table';
 
-/** From this level on a player may argue with an expert. */
+/** The minimum level to argue with an expert about an item whose authenticity the player doesn't know. */
 const MIN_ARGUE_LEVEL = 6;
 
 interface Appearance {
@@ -40,7 +40,7 @@ interface Appearance {
   scene: Scene;
 }
 
-/** An appearance on which the player still has a word. Nothing of it is booked, and no save keeps it. */
+/** An appearance in which the player can still argue. Nothing of it is booked yet, and it is never saved. */
 const waiting = perGame((): { pendingShow: Appearance | null } => ({ pendingShow: null }));
 
 function refusal(item: Item): string | undefined {
@@ -51,7 +51,7 @@ function refusal(item: Item): string | undefined {
   return showCooldown() ? `本月已上过节目，${showCooldown()} 周后再来` : undefined;
 }
 
-/** Takes an item of the warehouse onto a programme; a rare treasure only after a question. */
+/** Takes an item of the warehouse onto a programme; asks for confirmation if the item is rare. */
 export function openShow(id: string, key: string): void {
   const item = findInWarehouse(id);
   if (!item) return;
@@ -66,7 +66,7 @@ export function openShow(id: string, key: string): void {
 
 function appear(id: string, key: string): void {
   const it = findInWarehouse(id);
-  // The question may have stood there for a while.
+  // Things may have changed while the confirmation was open.
   if (!it || refusal(it)) return;
   const tier = pickShowTier(key);
   const res = expertVerdict(it, tier);
@@ -94,10 +94,10 @@ function play(scene: Scene, ways: { onAccept?: () => void; onArgue?: () => void;
   ));
 }
 
-/** The expert has the last word. */
+/** Accepts the expert's verdict. */
 const accept = (appearance: Appearance): void => conclude(appearance, appearance.res);
 
-/** The player argues, and wins or makes a fool of himself. */
+/** Argues with the expert: the verdict is overturned, or the player loses reputation. */
 function argue(appearance: Appearance): void {
   const { it, res } = appearance;
   const record = game();
@@ -108,7 +108,7 @@ function argue(appearance: Appearance): void {
   } else conclude(appearance, res, '你力争翻盘，却没能说服专家，反惹众怒。', () => addRep(record, -1));
 }
 
-/** Books the appearance, once, and shows what came of it. What can't be booked ends the episode. */
+/** Books the appearance, once, and shows the outcome. If the booking fails, the episode ends. */
 function conclude(appearance: Appearance, verdict: ShowVerdict, before = '', also = (): void => {}): void {
   if (waiting.pendingShow !== appearance) return;
   waiting.pendingShow = null;
@@ -128,7 +128,7 @@ function conclude(appearance: Appearance, verdict: ShowVerdict, before = '', als
   toast('节目出了岔子，提前收场');
 }
 
-/** The episode is over. */
+/** Closes the episode. */
 export function finishShow(): void {
   hideOverlay('eventOverlay');
   settled();

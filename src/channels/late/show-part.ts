@@ -1,2 +1,2 @@
-// What the studio's door opens on.
+// Entry of the lazy-loaded chunk for the television show (`../show-door.ts`).
 export { renderShow } from './ShowScreen';

@@ -2,7 +2,7 @@ import type { Item } from '../../items/item';
 import type { ShowTier } from '../show.table';
 import type { ShowVerdict } from './show';
 
-/** How a programme's host brings a piece on stage. One of them opens every episode. */
+/** The host's lines as an item comes on stage. Every episode starts with one. */
 export const SHOW_HOST_LINES: readonly string[] = [
   '「灯光师傅，往下压一点，让东西自己亮。」',
   '「锤子就在桌上。判假当场落下，不讲人情。」',
@@ -38,7 +38,7 @@ export const SHOW_HOST_LINES: readonly string[] = [
   '「字幕先撤一撤，把东西挡住了。」',
 ];
 
-/** What goes through the hall meanwhile. */
+/** Reactions of the audience. */
 export const SHOW_AUDIENCE: readonly string[] = [
   '后排有位老藏家站了起来，又慢慢坐下。',
   '前排的大妈把瓜子放下了。',
@@ -70,7 +70,7 @@ export const SHOW_AUDIENCE: readonly string[] = [
 
 export interface ShowTwist {
   t: string;
-  /** When it can happen; always without it. */
+  /** The condition; without one it can always happen. */
   w?: (item: Item, verdict: ShowVerdict, tier: ShowTier) => boolean;
 }
 
@@ -84,7 +84,7 @@ const isOf =
   ({ cat }) =>
     cats.includes(cat);
 
-/** Small things that happen on stage; an episode has two of them at most. */
+/** Small incidents on stage; an episode has two of them at most. */
 export const SHOW_TWISTS: readonly ShowTwist[] = [
   { t: '助手递来一张小条子，专家没看，揣进了兜里。' },
   { t: '停了两秒电。灯再亮时，谁的手都没挪地方。' },

@@ -61,7 +61,7 @@ it.each([
   ['breaks a forgery', forgery(), 'fake', { rep: 42, showBan: 12, inv: [] }, { showBust: 1 }],
   ['gives back what it can’t tell', forgery(), 'doubt', { cash: 1000, rep: 50, inv: [{ id: 'urn' }] }, {}],
 ] as const)('%s', (_what, item, verdict, record, stats) => {
-  // The golden slot is spent whatever comes of it.
+  // The prime-time bonus is used up, whatever the outcome.
   const save = shop(item, { showBuff: 0 });
   applyShowOutcome(item, street, says(verdict));
   expect(save).toMatchObject({ ...record, lastShowDay: 10 });

@@ -15,33 +15,32 @@ import { SHOW_EXPERTS, SHOW_SPEC_OF_CAT, SHOW_TIERS, type ShowExpert, type ShowT
 import { liveShuffle } from './live-names';
 import { SHOW_TWISTS } from './show-words.table';
 
-/** What the programme's expert says of a piece. */
+/** An expert's verdict on an item. */
 export interface ShowVerdict {
   ex: ShowExpert;
   v: 'real' | 'fake' | 'doubt';
-  /** He is wrong. */
+  /** The expert is wrong. */
   misjudge: boolean;
 }
 
-/** Weeks from one appearance to the next, and those of a ban. */
 const APPEARANCE_INTERVAL_WEEKS = 4;
 const BAN_WEEKS = 2;
 const GENERAL = '通用';
 
-/** Weeks until the next appearance. */
+/** Weeks until the next appearance is possible. */
 export function showCooldown(): number {
   const { lastShowDay, day } = game();
   return lastShowDay ? Math.max(0, APPEARANCE_INTERVAL_WEEKS - (day - lastShowDay)) : 0;
 }
 
-/** Weeks for which the programmes still refuse the player. */
+/** Weeks left of the player's ban. */
 export const showBanned = (): number => Math.max(0, (game().showBan || 0) - game().day);
 
-/** The programmes that let him in. Who knows the director gets in everywhere. */
+/** The programmes open to the player. Friendship with the director (`bian`) opens all of them. */
 export const availableTiers = (): ShowTier[] =>
   SHOW_TIERS.filter(({ rep }) => game().rep >= rep || (game().contacts.bian?.friend ?? 0) >= 1);
 
-/** The programme asked for, or the most demanding one that is open. */
+/** The programme with this key if it is open to the player, else the most demanding open one. */
 export function pickShowTier(key: string): ShowTier {
   const open = availableTiers();
   return open.find((tier) => tier.key === key) ?? (open[open.length - 1] as ShowTier);
@@ -50,13 +49,13 @@ export function pickShowTier(key: string): ShowTier {
 export const verdictLabel = (v: ShowVerdict['v']): string =>
   v === 'real' ? '真品' : v === 'fake' ? '赝品·当众敲碎' : '存疑·退回';
 
-/** What may go on stage: what nobody has appraised, and forgeries. */
+/** Whether an item may go on stage: unappraised ones, and forgeries. */
 export const canAppearOnShow = ({ known, forged }: Item): boolean => !known || !!forged;
 
-/** How often an expert sends a piece back. */
+/** The chance that an expert is undecided and sends the item back. */
 const UNDECIDED_CHANCE = 0.16;
 
-/** The expert looks at it, and may be wrong. */
+/** Draws the expert's verdict, which may be wrong. */
 export function expertVerdict({ cat, authentic }: Item, { eyeBonus }: ShowTier): ShowVerdict {
   const wanted = own(SHOW_SPEC_OF_CAT, cat) ?? GENERAL;
   const pool = SHOW_EXPERTS.filter(({ spec }) => spec === wanted || spec === GENERAL);
@@ -68,14 +67,14 @@ export function expertVerdict({ cat, authentic }: Item, { eyeBonus }: ShowTier):
   return { ex, v: authentic === misjudge ? 'fake' : 'real', misjudge };
 }
 
-/** What he would have said, had he been right. */
+/** The correct verdict. */
 export const correctVerdict = ({ authentic }: Item, { ex }: ShowVerdict): ShowVerdict => ({
   ex,
   v: authentic ? 'real' : 'fake',
   misjudge: false,
 });
 
-/** How much more the programme pays for a great piece. */
+/** The price factor for a valuable item and its traits. */
 export function showRarity({ authentic, trueValue, traits }: Item): number {
   if (!authentic) return 1;
   const has = (name: string) => traits.some((trait) => trait.name === name);
@@ -83,7 +82,7 @@ export function showRarity({ authentic, trueValue, traits }: Item): number {
   return great + (has('著录有据') ? 0.2 : 0) + (has('带原装锦盒') ? 0.1 : 0);
 }
 
-/** None, one or two small things that happen on stage. */
+/** Draws up to two small incidents for the stage. */
 export function pickTwists(item: Item, verdict: ShowVerdict, tier: ShowTier): string[] {
   const count = chance(0.62) ? (chance(0.45) ? 2 : 1) : 0;
   const pool = SHOW_TWISTS.filter(({ w }) => !w || w(item, verdict, tier));
@@ -92,7 +91,7 @@ export function pickTwists(item: Item, verdict: ShowVerdict, tier: ShowTier): st
     .map(({ t }) => t);
 }
 
-/** Books an appearance and what came of it; the record keeps its story. */
+/** Books an appearance and its outcome; its story is kept in `showNarr`. */
 export function applyShowOutcome(item: Item, tier: ShowTier, { v }: ShowVerdict): void {
   const record = game();
   record.stats.shown++;
@@ -185,7 +184,7 @@ function smash(item: Item): Told {
   };
 }
 
-/** Who knew that it was a fake isn't welcome for a while. */
+/** Bans the player for having brought a known fake. */
 function ban(): void {
   const record = game();
   addRep(record, -8);

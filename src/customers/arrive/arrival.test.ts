@@ -28,7 +28,7 @@ const guest = (id: string, more: Partial<SpecialGuest> = {}): SpecialGuest => ({
 beforeEach(() => void guests.splice(0));
 afterEach(() => setRandom());
 
-/** Who comes next, by his name or kind. */
+/** Brings in the next visitor. Returns the name or the archetype. */
 function next(): string | undefined {
   genCustomer();
   const { customer } = game();
@@ -75,7 +75,7 @@ describe('the next visitor', () => {
     });
     expect(next()).not.toBe('大藏家');
     Object.assign(save, { day: 8, rumorIntel: intel });
-    // Nobody like him exists: the clue keeps waiting.
+    // No clue has this id, so it stays pending.
     expect(next()).toBe('大藏家');
     expect(save.customer).toMatchObject({ partyGuest: true, custTitle: '应雅集之邀，携藏登门' });
     expect(save.partyCollector).toBe(false);
@@ -101,7 +101,7 @@ describe('the next visitor', () => {
     const roll = () => {
       const seen = new Set<string | undefined>();
       for (let n = 0; n < 6; n++) {
-        // The first draw of a call is the roll for the guest.
+        // The first random number of each call decides whether a special guest comes.
         let first = true;
         setRandom(() => {
           const value = first ? luck : Math.random();
@@ -121,7 +121,7 @@ describe('the next visitor', () => {
     save.day = 4;
     const one = roll();
     expect(one).toHaveLength(1);
-    // Nobody for fifteen weeks: then one comes without luck.
+    // After fifteen weeks without a special guest, the next one is guaranteed.
     luck = 0.99;
     save.day = 18;
     expect(roll()).toEqual([]);

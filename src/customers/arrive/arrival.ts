@@ -12,20 +12,20 @@ import { STARTER_SPECIAL } from './starter.table';
 import { customerBuildV183 } from './walk-in';
 
 /**
- * Puts the next visitor at the counter, or nobody when the week's visitors are spent. Whoever
- * finishes with a visitor counts him.
+ * Brings the next visitor to the counter, or nobody if the week's visitors are used up. `dayCustomers` is counted by
+ * the code that ends the visit.
  */
 export function genCustomer(): void {
   const record = game();
   const { day, partyCollector, partyCollectorWeek } = record;
-  // An old friend of the house doesn't mind the hour.
+  // The starter guest comes even if the week's visitors are used up.
   if (day <= 3 && !record.metSpecial[STARTER_SPECIAL.id]) genSpecialCustomer(STARTER_SPECIAL);
   else if (record.dayCustomers >= record.dayMax) record.customer = null;
   else if (partyCollector && partyCollectorWeek && day >= partyCollectorWeek) enter(createInvitedCollector());
   else bringRandomVisitor();
 }
 
-/** More people are drawn to the shop: when this week's were all gone, the next one comes in. */
+/** Extends `refreshVisitors`: if the counter is empty and there are visitors again, the next one comes in. */
 export const fillEmptyCounter = (next: () => void) => (): void => {
   next();
   const { customer, dayCustomers, dayMax } = game();
@@ -43,7 +43,7 @@ function enter(customer: Customer): void {
   SFX.customerIn();
 }
 
-/** What is told of the great collector, by where he made the player's acquaintance. */
+/** Texts for the invited collector, by where the invitation was made. */
 const INVITED = {
   party: {
     title: '应雅集之邀，携藏登门',
@@ -60,7 +60,7 @@ const INVITED = {
 function createInvitedCollector(): Customer {
   const record = game();
   const { partyCollectorWeek = 0, partyLastWeek = 0 } = record;
-  // The record doesn't say who invited him. A party books its guest for the next week; any other saw a tour.
+  // The save doesn't say which. A party schedules its guest for the week after it; otherwise it was a tour.
   const { title, says, log } = INVITED[partyCollectorWeek === partyLastWeek + 1 ? 'party' : 'tour'];
   const customer = customerBuildV183(ARCHETYPES.collector);
   customer.partyGuest = true;
@@ -71,7 +71,7 @@ function createInvitedCollector(): Customer {
   return customer;
 }
 
-/** The named guest who comes now, at most one a week. */
+/** The special guest who comes now, if any; at most one a week. */
 function guestOfTheWeek(): SpecialGuest | undefined {
   const record = game();
   const { day, lastSpecialWeek = 0, specialRoundDay } = record;
@@ -88,7 +88,7 @@ function guestOfTheWeek(): SpecialGuest | undefined {
   return guest;
 }
 
-/** Rolled at the first chance of a week and kept for the rest of it. */
+/** Rolled once a week; later calls in the same week return the same result. */
 function isGuestWeek(): boolean {
   const record = game();
   if (record.spRollWeek !== record.day) {
@@ -98,7 +98,7 @@ function isGuestWeek(): boolean {
   return !!record.spRollHit;
 }
 
-/** Draws a named guest. Each comes once before a new round begins, in which any may come again. */
+/** Picks a random special guest. Each one comes once per round; when all have come, a new round begins. */
 export function pickSpecialGuest(): SpecialGuest | undefined {
   const record = game();
   let strangers = SPECIAL_CUSTOMERS.filter(({ id }) => !record.metSpecial[id]);
@@ -112,7 +112,7 @@ export function pickSpecialGuest(): SpecialGuest | undefined {
   return pick(strangers);
 }
 
-/** Whether the seller of whom the week's rumour speaks has come. */
+/** Brings in the seller of the week's rumour clue. Returns false if there is none to bring. */
 function bringRumoredSeller(): boolean {
   const intel = game().rumorIntel;
   if (!intel || intel.injected || intel.resolved || intel.kind === 'black') return false;

@@ -6,7 +6,7 @@ import type { WeightContext } from './weight';
 
 const IDS = Object.keys(ARCHETYPES) as ArchetypeId[];
 
-/** Draws the kind of an ordinary seller. The two kinds drawn last are much less likely. */
+/** Picks a weighted random archetype for a walk-in. The last two picked are much less likely. */
 export function pickArchetype(): Archetype {
   const { day, rep, contacts } = game();
   const now: WeightContext = { week: day, rep, knows: (id) => (contacts[id]?.friend ?? 0) >= 1 };

@@ -1,6 +1,6 @@
 /**
- * What a seller says as he comes in when his kind has no stories of its own. %N% is the object.
- * He is 他 outside the quotes; a woman's greeting is turned into 她.
+ * Arrival texts for archetypes without their own. %N% is the item. 他 is the seller and may only stand outside quotes,
+ * since it becomes 她 for women.
  */
 export const CUST_STORY_GENERIC: readonly string[] = [
   '他把%N%放在柜上：「好些年前赶集买的，如今想换点现钱，劳您给断一断。」',
@@ -13,7 +13,7 @@ export const CUST_STORY_GENERIC: readonly string[] = [
   '他站在门口犹豫了半天：「舅舅留下的东西，一家子人谁也不知道该怎么办。」',
 ];
 
-/** The same, every one of them naming the object. */
+/** More of the same; each of these names the item. */
 export const CUSTOMER_GENERIC_V183: readonly string[] = [
   '他先问要不要把包布取下来：「%N%，您慢慢看，我在这儿等。」',
   '他借了块干净抹布，垫在%N%底下：「看出什么毛病，您直说。」',

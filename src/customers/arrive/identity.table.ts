@@ -1,4 +1,4 @@
-/** 罗 stands here twice: one seller in sixty-six bears it. */
+/** 罗 is listed twice, so one seller in 66 has this surname. */
 export const SURNAMES: readonly string[] = [
   ...'赵钱孙李周吴郑王冯陈褚卫蒋沈韩杨朱秦尤许何吕施张孔曹严华金魏陶姜戚谢邹喻柏水窦章云苏潘葛奚范彭郎鲁韦昌马苗凤花方俞任袁柳唐罗薛雷贺倪',
   ...'汤滕殷罗毕郝安常乐于时傅皮卞齐康伍余元卜顾孟平黄穆萧尹湛汪祁毛禹狄米贝明臧计伏成戴谈宋茅庞熊纪舒屈项祝董梁杜阮蓝闵季贾路娄危江童颜郭',
@@ -28,7 +28,7 @@ export const CUST_PORTRAITS_F: readonly string[] = faces(`
 
 export const CUST_PORTRAIT_POOL = { M: CUST_PORTRAITS_M, F: CUST_PORTRAITS_F } as const;
 
-/** The sex of the person in each picture. */
+/** Sex of the person in each portrait, by file path. */
 export const PORTRAIT_SEX: Readonly<Record<string, 'M' | 'F'>> = Object.fromEntries([
   ...CUST_PORTRAITS_M.map((path) => [path, 'M']),
   ...CUST_PORTRAITS_F.map((path) => [path, 'F']),

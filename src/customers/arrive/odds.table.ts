@@ -1,7 +1,7 @@
 import { type ArchetypeTag, mapArchetypes } from '../archetypes.table';
 import type { GuestTag } from './titles.table';
 
-/** The chance of each seller's object being a fake, and of his knowing it: week and value, in between a straight line. */
+/** Chance by week that an item is a fake, or that the seller knows it; interpolated linearly. */
 export type Curve = readonly (readonly [week: number, value: number])[];
 
 // biome-ignore format: a curve to a line
@@ -11,22 +11,22 @@ export const RISK_CURVES = {
   scam: [[1, 0], [5, 0.01], [15, 0.025], [40, 0.04], [90, 0.05]],
 } as const satisfies Record<string, Curve>;
 
-/** How much dearer than the reputation allows each kind of seller may ask. */
+/** Highest ask per archetype, as a multiple of the item value that the reputation allows (`repItemCap`). */
 export const CUST_BUDGET_MUL_V200: Record<ArchetypeTag | Extract<GuestTag, '特殊客'>, number> = {
   ...mapArchetypes(({ prices }) => prices.budget),
   特殊客: 1.6,
 };
 
-/** Between what bounds each kind of seller draws his reserve and his first price. */
+/** Per archetype, the ranges from which reserve and markup are drawn. */
 export const CUST_PARAM_V212 = mapArchetypes(({ prices: { markup, reserve } }) => ({ markup, reserve }));
 
-/** A regular seller's object and his ask, as shares of the player's cash. */
+/** Limits for a regular seller's item value and ask, as shares of the player's cash. */
 export const CUSTOMER_CASH_TRUE_RATIO = 0.55;
 export const CUSTOMER_CASH_ASK_RATIO = 0.78;
-/** How often a seller's object and ask don't go by it. */
+/** Chance that a seller ignores these two limits. */
 export const CUSTOMER_HEAVY_CHANCE = 0.15;
 
-/** A fake's ask: so many times its own worth, or a share of the genuine price that grows with the forgery's quality. */
+/** Limits for a fake's ask: a multiple of its value, or a share of the genuine price that grows with its quality. */
 export const FAKE_ASK_CAP = 30;
 export const FAKE_QUOTE_LO = 0.35;
 export const FAKE_QUOTE_HI = 0.6;

@@ -5,8 +5,8 @@ import { sealItem } from '../../items/make';
 type Made = Pick<Item, 'authentic' | 'era' | 'cond' | 'traits'> & Partial<Item>;
 
 /**
- * An object in a seller's hands, worth `value` in its present state. `claimed` is what it would be worth
- * if it were what he says: an estimate that takes a fake for genuine starts from it.
+ * Creates a seller's item. `value` is its value in its present condition, `claimed` what it would be worth if the
+ * seller's claim were true: estimates that take a fake for genuine are based on it.
  */
 export const offeredItem = (template: ItemTemplate, value: number, claimed: number, made: Made): Item =>
   sealItem<Item>({
@@ -14,7 +14,7 @@ export const offeredItem = (template: ItemTemplate, value: number, claimed: numb
     name: template.name,
     cat: template.cat,
     type: { ...template },
-    // A load adds it where it is missing, and should find nothing to change.
+    // Loading a save adds a missing `art`; with it set here, loading changes nothing.
     ...(template.art && { art: template.art }),
     trueValue: made.authentic ? value : 0,
     genuineValue: value,

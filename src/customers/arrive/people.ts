@@ -9,7 +9,7 @@ import { CUST_PORTRAIT_POOL, PORTRAIT_SEX, SURNAMES } from './identity.table';
 const PEOPLE_KEPT = 48;
 const RETURN_CHANCE = 0.25;
 
-/** Who stands behind a visit of this kind of seller: now and then somebody who was here before. */
+/** Picks the person for a visit of this archetype: sometimes a recurring seller, else a new one. */
 export function customerPersonV183(arch: string): CustomerPerson {
   const { day } = game();
   const due = register().filter((person) => person.arch === arch && person.nextWeek <= day);
@@ -25,11 +25,11 @@ function register(): CustomerPerson[] {
   return record.customerPeople;
 }
 
-/** A surname and a trade: nobody at the counter gives more of his name. */
+/** A random seller's name: surname and profession, without a given name. */
 export const pickSellerName = (): string =>
   `${pickNoRepeat(SURNAMES, 'surname', 12)}${pickNoRepeat(texts.PROFESSIONS, 'custProf', 20)}`;
 
-/** Draws a seller's face; the two drawn last for the same sex stay away. */
+/** Picks a random portrait, but neither of the last two used for this sex. */
 export const pickPortrait = (sex: 'M' | 'F'): string =>
   pickNoRepeat(CUST_PORTRAIT_POOL[sex], `custPortrait183-${sex}`, 2) as string;
 
@@ -48,7 +48,7 @@ function newPerson(arch: string): CustomerPerson {
   };
 }
 
-/** Adds somebody to the register. When it overflows, those go first who never sold anything. */
+/** Adds a person to `customerPeople`. If it is full, removes the oldest who never sold anything, or else the oldest. */
 function rememberPerson(person: CustomerPerson): CustomerPerson {
   const people = register();
   if (people.length >= PEOPLE_KEPT) {

@@ -12,7 +12,7 @@ import { pickPortrait } from './people';
 import { bandOf } from './seller';
 import { customerRepairPresentationV186 } from './stored';
 
-/** Gives every seller a sex, and a face that goes with it. A known face stays where it can. */
+/** Makes sure that every seller has a sex and a matching portrait. Keeps the portrait where possible. */
 export function migrateCustomerSex(save: GameState): void {
   const people = Array.isArray(save.customerPeople) ? save.customerPeople.filter(isRecord) : [];
   for (const person of people) fill(person, { name: '客人', visits: 0, deals: 0, rapport: 0, nextWeek: 0 });
@@ -26,11 +26,11 @@ function repairSexAndPortrait(person: Customer | CustomerPerson): void {
   if (face && face !== person.sex) person.portrait = pickPortrait(person.sex);
 }
 
-/** Sends sellers without goods away, and makes the others whole. */
+/** Removes sellers without an item, and fills in missing fields of the others. */
 export function repairCounter(save: GameState): void {
   const hasGoods = (seller: Customer | null) => isRecord(seller?.item) && isRecord(seller.item.type);
   save.custHold = save.custHold.filter(hasGoods);
-  // The first whom the manager left takes an empty counter.
+  // If the counter is empty, the first seller held by the shop manager comes forward.
   if (!hasGoods(save.customer)) save.customer = save.custHold.shift() ?? null;
   for (const seller of [save.customer, ...save.custHold]) if (seller) repairSeller(seller);
 }
@@ -39,7 +39,7 @@ function repairSeller(customer: Customer): void {
   const { item } = customer;
   if (!isRecord(customer.clueUsed)) customer.clueUsed = {};
   if (!isRecord(item.dims) && isRecord(customer.dims)) item.dims = customer.dims;
-  // Readings are written to the item's own map; a save holds a second copy of it.
+  // Must be the item's own map, since appraisals write to it; a save contains a second copy.
   customer.dims = ensureDimStruct(item);
 
   fill(customer, { bottom: 100, patienceMax: 100, round: 0, counter: null, verdict: null });
@@ -62,8 +62,8 @@ function repairSeller(customer: Customer): void {
 }
 
 /**
- * Brings every seller who came under older rules within today's prices, once. Any other keeps his:
- * a fake's price would fall most, and the player had only to open the game again to find the fakes.
+ * Lowers the prices of sellers created under older rules to today's limits, once. Sellers created since are left alone:
+ * the price of a fake would fall most, so reloading the game would expose the fakes.
  */
 export function lowerOutdatedPrices(save: GameState): void {
   for (const seller of [save.customer, ...save.custHold]) {
@@ -73,13 +73,13 @@ export function lowerOutdatedPrices(save: GameState): void {
   }
 }
 
-/** Lowers a seller's prices to what today's rules allow. Returns whether that changed any. */
+/** Lowers a seller's prices to today's limits. Returns whether any price changed. */
 export function rebaseInflightCustomerV195(customer: Customer | null): boolean {
   if (!customer?.item) return false;
   const { ask, psych, item } = customer;
   lower(customer, 'ask', customerTicketBudgetV200(customer.arch || '普通客'));
   const worth = item.authentic ? item.trueValue || item.genuineValue : worthOfFake(item);
-  // Nobody asks more than so many times what his object is worth; a small ask is always his.
+  // The ask is limited to a multiple of the item's value; small asks are always allowed.
   if (worth > 0) {
     lower(customer, 'ask', Math.max(item.authentic ? 5000 : 30, Math.round(worth * FAKE_ASK_CAP)));
   }

@@ -5,7 +5,7 @@ import { mgrAbility, mgrActive } from '../../people/manager';
 import { game } from '../../record/state';
 import { type Curve, RISK_CURVES } from './odds.table';
 
-/** The height of a curve at a week: straight between its points, and level before and after them. */
+/** Value of a curve at a week: linear between its points, constant before the first and after the last. */
 export function customerCurveV183(week: number, curve: Curve): number {
   const next = curve.findIndex(([at]) => at >= week);
   const [to, high] = curve.at(next) as Curve[number];
@@ -14,7 +14,7 @@ export function customerCurveV183(week: number, curve: Curve): number {
   return low + ((high - low) * (week - from)) / (to - from);
 }
 
-/** The chance that a walk-in's object is a fake, and the part of it in which he knows. */
+/** Chance that a walk-in's item is a fake (`total`), and that the seller also knows it (`scam`). */
 export function customerRiskV183(): { total: number; scam: number } {
   const { day, fakeMul, shopMgr } = game();
   const bias = attempt('店长眼力', () => (mgrActive() && mgrAbility(shopMgr.id)?.fakeBias) || 1) ?? 1;

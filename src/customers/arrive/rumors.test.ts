@@ -25,7 +25,7 @@ afterEach(() => {
   dropResults();
 });
 
-/** The seller of a tip stands at the counter. */
+/** Starts a game with the seller of a clue at the counter. */
 function meet(id: string, changes: Partial<GameState> = {}): GameState {
   const kind = rumorEntry(id)?.kind ?? '';
   const rumorIntel = { week: 9, id, kind, injected: false, resolved: false };
@@ -74,7 +74,7 @@ it('there is a tip in each of the first weeks; later kinds keep their distance',
   }
   expect(weeks.filter(({ week }) => week <= 8)).toHaveLength(8);
   expect(save.stats.rumorRead).toBe(heard.length);
-  // All are heard before any comes again, but a draw that finds none may begin anew.
+  // Every clue is used once before any repeats, but a draw that finds none may reset the list early.
   expect(new Set(heard.slice(0, 12)).size).toBe(12);
   const { RUMOR_KIND_GAP } = texts;
   for (const [i, { kind, week }] of weeks.entries()) {
@@ -82,7 +82,7 @@ it('there is a tip in each of the first weeks; later kinds keep their distance',
     if (!last || week <= 8) continue;
     expect(week - last.week).toBeLessThanOrEqual(6);
     const gap = RUMOR_KIND_GAP[kind as keyof typeof RUMOR_KIND_GAP];
-    // Where nothing else is left to hear, a person comes at any time.
+    // If no other clue is left, a `person` clue may come at any time.
     if (kind === last.kind && kind !== 'person') expect(week - last.week).toBeGreaterThanOrEqual(gap);
   }
 });

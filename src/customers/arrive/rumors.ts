@@ -1,4 +1,5 @@
-// The rumour of the week may be a tip: it brings its own seller, who carries no mark but his name and his object.
+// The week's rumour may be a clue. It brings its own seller, recognisable only by name and item, or (kind `black`) an
+// item on the black market.
 import { chance, pick, pickWeighted, rand } from '../../core/chance';
 import { newId } from '../../core/ids';
 import { fmtMoney, pay } from '../../core/money';
@@ -31,14 +32,14 @@ import { newSeller } from './seller';
 
 const KINDS = ['person', 'person', 'person', 'goods', 'goods', 'black', 'trap'] as const;
 const TRIES = 6;
-/** Until then every week has a tip. */
+/** Up to this week, every week has a clue. */
 const EARLY_WEEKS = 8;
 
 /** The clue with this id, or null. */
 export const rumorEntry = (id: string | undefined): RumorClue | null =>
   texts?.RUMOR_INTEL.find((clue) => clue.id === id) ?? null;
 
-/** Counts what the player made of rumours. */
+/** Increments a counter for rumours in `stats`. */
 export function bumpRumorCount(key: keyof Stats, n = 1): void {
   const { stats } = game();
   stats[key] = (Number(stats[key]) || 0) + n;
@@ -46,7 +47,7 @@ export function bumpRumorCount(key: keyof Stats, n = 1): void {
 
 function rollWeeklyClue(): void {
   const record = game();
-  // The tips come with what sellers say.
+  // The clues are part of `texts`, which may not be loaded yet.
   if (!texts) return;
   const { day, rumorIntelLast: last = {} } = record;
   const since = day - (last.week ?? 0);
@@ -62,7 +63,10 @@ function rollWeeklyClue(): void {
   record.rumor = text;
 }
 
-/** A tip that was not heard yet; its kind keeps a distance to the last one of the same. */
+/**
+ * Picks a clue that wasn't used yet. Clues of the same kind keep a minimum distance in weeks. If none is found in a few
+ * tries, all clues count as unused again, and a `person` clue is picked.
+ */
 function nextClue(lastKind: string | undefined, since: number): RumorClue | undefined {
   const record = game();
   const { RUMOR_INTEL, RUMOR_KIND_GAP } = texts;
@@ -78,7 +82,7 @@ function nextClue(lastKind: string | undefined, since: number): RumorClue | unde
 
 const ERAS = ['民国', '清'];
 
-/** The catalogue's row for an object, or one of its own. */
+/** The catalogue's template for an item, or a new one if the item isn't in the catalogue. */
 const templateOf = (
   name: string,
   cat = '杂项',
@@ -99,17 +103,17 @@ const templateOf = (
 
 interface Worth {
   authentic: boolean;
-  /** What it is worth, and what it would be if it were what he says. */
+  /** The item's value, and what it would be worth if the seller's claim were true. */
   value: number;
   claimed: number;
   psych: number;
   ask: number;
 }
 
-/** What a batch costs, and searching it once more. */
+/** Price of a batch. Searching the batch costs the same again. */
 const batchCost = ({ cost = 50 }: RumorClue): number => cost;
 
-/** What the object of a tip is worth, and what its seller wants for it. */
+/** Value and prices of a clue's item. */
 function worthOf(clue: RumorClue, template: ItemTemplate, mul: number): Worth {
   const { kind, authPct = 0.5, pm, vauth = [template.minV, template.maxV] } = clue;
   const authentic = kind !== 'trap' && chance(authPct);
@@ -138,7 +142,7 @@ function storyOf({ kind }: RumorClue, item: Item, face: string): string {
     : `他进门也不寒暄，把${item.name}往柜台上一搁：「您给瞧瞧，值多少？」`;
 }
 
-/** Brings the seller of the active tip to the counter; false when nobody knows the tip any more. */
+/** Brings the seller of the active clue to the counter. Returns false if the clue no longer exists or has no seller. */
 export function genRumorCustomer({ id }: RumorIntel): boolean {
   const clue = rumorEntry(id);
   if (!clue || clue.kind === 'black') return false;
@@ -177,7 +181,7 @@ export function genRumorCustomer({ id }: RumorIntel): boolean {
   return true;
 }
 
-/** Searches a batch that was just bought; that costs its price once more. Answers what came of it. */
+/** Searches a batch that was just bought, which costs its price again. Returns a text with the result. */
 export function rumorGoodsReward(clue: RumorClue): string {
   const record = game();
   const cost = batchCost(clue);
@@ -212,10 +216,10 @@ export function rumorGoodsReward(clue: RumorClue): string {
   return `\n\n顺藤摸瓜翻出了「${item.name}」，估值约 ${fmtMoney(worth)}。`;
 }
 
-/** Lets the week's roll draw them. */
+/** Adds the clues to the weekly rumour roll. */
 export const registerRumorClues = (): void => genRumorIntel.extend(() => rollClueSafely);
 
-/** A tip that can't be drawn leaves the week to the plain rumour. */
+/** If drawing a clue fails, the week keeps its ordinary rumour. */
 function rollClueSafely(): void {
   try {
     rollWeeklyClue();

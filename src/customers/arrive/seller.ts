@@ -1,14 +1,14 @@
 import { initDims } from '../../items/condition';
 import type { Customer } from '../customer';
 
-/** What tells one seller from another; all else begins the same for everybody. */
+/** Fields that differ from seller to seller; all others start with the same values. */
 type Own = Pick<
   Customer,
   'name' | 'sex' | 'portrait' | 'story' | 'arch' | 'item' | 'ask' | 'psych' | 'patience'
 > &
   Partial<Customer>;
 
-/** A new seller. He has said nothing yet, and nobody has looked at his object. */
+/** Creates a seller: nothing said yet, and the item not appraised. */
 export function newSeller(own: Own): Customer {
   const { item, psych, patience } = own;
   item.dims ??= initDims();
@@ -29,7 +29,7 @@ export function newSeller(own: Own): Customer {
     round: 0,
     farReacted: false,
     hintBottom: false,
-    // Readings are written to the item's own map.
+    // Must be the item's own map, since appraisals write to it.
     dims: item.dims,
     clues: [],
     clueUsed: {},

@@ -19,7 +19,7 @@ import {
   STARTER_TERMS_REAL_WORLD,
 } from './starter.table';
 
-/** What a guest's object is worth, what he says it is worth, and his prices. */
+/** The item's actual value, the value the guest claims, and the prices. */
 interface Terms {
   authentic: boolean;
   value: number;
@@ -29,7 +29,7 @@ interface Terms {
   marks?: Pick<Item, 'fixedSell' | 'auctionCap'>;
 }
 
-/** Brings a named guest to the counter. */
+/** Brings a special guest to the counter. */
 export function genSpecialCustomer(guest: SpecialGuest): void {
   const record = game();
   const starter = guest.id === STARTER_SPECIAL.id;
@@ -62,13 +62,13 @@ export function genSpecialCustomer(guest: SpecialGuest): void {
   SFX.customerIn();
 }
 
-/** A guest's object is flawless; only its age tells a genuine one from the best of copies. */
+/** A special guest's item is flawless in every dimension; only the age (年代) gives a fake away. */
 export function forceSpecialDims(item: Item, authentic: boolean): void {
   perfectDims(item);
   if (!authentic && item.dims?.年代) item.dims.年代.trueState = 'era_xinfang';
 }
 
-/** The very first guest of a game brings a genuine piece that a young shop can pay. */
+/** Value and prices of a guest's item. The `first` guest of a game brings a genuine one that a new shop can afford. */
 function termsOf({ bias = 1, realBias = 0.5 }: SpecialGuest, first: boolean): Terms {
   const authentic = first || chance(realBias);
   const fame = repEff();

@@ -1,4 +1,4 @@
-/** So many weeks after the last named guest the next one comes for certain. */
+/** After this many weeks without a special guest, the next one is guaranteed. */
 export const SPECIAL_GUARANTEE_WEEKS = 15;
 
 const CHANCES = [
@@ -9,6 +9,6 @@ const CHANCES = [
   { until: 120, chance: 0.05 },
 ];
 
-/** The chance that a week brings a named guest. */
+/** Chance that a week brings a special guest. */
 export const specialCustChance = (week: number): number =>
   CHANCES.find(({ until }) => week <= until)?.chance ?? 0.04;

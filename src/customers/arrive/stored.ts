@@ -8,7 +8,7 @@ import { CUSTOMER_CASH_ASK_RATIO } from './odds.table';
 import { customerPublicTagV186, custTitleOf, insertItemName, storiesOf } from './presentation';
 import { rumorEntry } from './rumors';
 
-/** Puts right how a seller out of an older save presents himself. His object and his prices stay. */
+/** Repairs the name, subtitle and story of a seller from an older save. Item and prices stay the same. */
 export function customerRepairPresentationV186(customer: Customer): void {
   if (customer.name === '迷魂局主') customer.name = '瓷器藏友';
   const { arch } = customer;
@@ -18,7 +18,7 @@ export function customerRepairPresentationV186(customer: Customer): void {
 
 function replaceRevealingStory(customer: Customer): void {
   const { arch, name, rumorId, item } = customer;
-  // A swindler once gave himself away by greeting with the very rumour about him.
+  // In older saves a swindler's greeting was the text of the rumour itself, which gave the swindle away.
   const clue = rumorId ? rumorEntry(rumorId) : null;
   if (clue?.kind !== 'trap' || customer.story !== `「${clue.text}」`) return;
   const pool = (storiesOf(arch) ?? CUST_STORY_GENERIC).filter((line) => line.includes('%N%'));
@@ -28,8 +28,8 @@ function replaceRevealingStory(customer: Customer): void {
 }
 
 /**
- * Sends a seller away who asks far more than the player could ever pay, unless he comes with a
- * story. One whom the shop manager left takes his place, or the next visitor of the week.
+ * Removes a seller who asks far more than the player could pay, except special and party guests. A seller held by the
+ * shop manager comes forward, or else the week's next visitor.
  */
 export function customerDropUnaffordableV219(): boolean {
   const record = game();
@@ -43,7 +43,7 @@ export function customerDropUnaffordableV219(): boolean {
   return true;
 }
 
-/** An old save's counter may stand empty while visitors of the week are still to come: the next one steps up. */
+/** In older saves the counter may be empty although the week still has visitors: then the next one comes in. */
 export function callNextVisitor(): void {
   const { customer, dayCustomers, dayMax, jail, ending } = game();
   if (!customer && dayCustomers < dayMax && !jail?.active && !ending) genCustomer();

@@ -15,15 +15,15 @@ import { game } from '../../record/state';
 import { customerCashTrueCapV219, repItemCap } from './budget';
 import { offeredItem } from './offered-item';
 
-/** What decides about the objects that a walk-in may bring. */
+/** What decides which items a walk-in may bring. */
 export interface ItemCriteria {
   authentic: boolean;
-  /** His piece doesn't go by the player's cash. */
+  /** The item's value isn't limited by the player's cash. */
   heavy: boolean;
-  /** He prices the object as a genuine one, and asks at most so much. */
+  /** The seller prices the item as genuine, and asks at most `budget`. */
   asReal: boolean;
   budget: number;
-  /** He was invited, and brings the best of what he has. */
+  /** An invited collector, who brings one of the most valuable 40 % of the items. */
   invited: boolean;
 }
 
@@ -31,7 +31,7 @@ const DAMAGE_CHANCE = 0.22;
 
 const BY_VALUE = [...ITEM_DB_NONXS].sort((a, b) => a.minV + a.maxV - (b.minV + b.maxV));
 
-/** The objects that he may bring, the cheapest first. */
+/** Items that the walk-in may bring, cheapest first. */
 export function eligibleTemplates({ heavy, asReal, budget, invited }: ItemCriteria): readonly ItemTemplate[] {
   const growth = valueMul();
   const famed = repItemCap(game().rep) * growth;
@@ -50,7 +50,7 @@ export function eligibleTemplates({ heavy, asReal, budget, invited }: ItemCriter
   return invited ? goods.slice(Math.floor(goods.length * 0.6)) : goods;
 }
 
-/** One of these objects, made up with its age, its condition and now and then a damage. */
+/** Creates one of these items with a random era, condition and traits, and sometimes with damage. */
 export function createWalkInItem(goods: readonly ItemTemplate[], { authentic, heavy }: ItemCriteria): Item {
   const { rep } = game();
   const template = pickNoRepeat(goods, 'item', 12) as ItemTemplate;

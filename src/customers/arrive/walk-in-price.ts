@@ -8,30 +8,30 @@ import { rwQuote258 } from '../bargain/quote';
 import type { CustomerPerson, MechMeta } from '../customer';
 import { FAKE_ASK_CAP, FAKE_QUOTE_HI, FAKE_QUOTE_LO, FAKE_QUOTE_REF } from './odds.table';
 
-/** What decides about a walk-in's price. */
+/** What decides a walk-in's prices. */
 export interface PriceCriteria {
   tag: string;
   person: CustomerPerson;
-  /** He knows that his object is a fake. */
+  /** If the item is a fake, the seller knows it. */
   scammer: boolean;
-  /** He prices the object as a genuine one. */
+  /** The seller prices the item as genuine. */
   asReal: boolean;
-  /** His ask as a multiple of his reserve, and his reserve as a share of what he takes the object for. */
+  /** Ranges for ask / reserve, and for the reserve as a share of the value that the seller assumes. */
   markup: Band;
   reserve: Band;
 }
 
-/** An object with its prices. */
+/** An item with its prices. */
 export interface Offer {
   item: Item;
   psych: number;
   ask: number;
   meta: MechMeta | null;
-  /** A genuine piece for much less than it is worth. */
+  /** A genuine item whose reserve is far below its value. */
   loophole: boolean;
 }
 
-/** Puts a price on the object: by what it is worth and by who sells it, never by how rich the player is. */
+/** Prices an item by its value and by the seller, never by the player's cash. */
 export function priceGoods(
   item: Item,
   { tag, person, scammer, asReal, markup, reserve }: PriceCriteria,
@@ -41,7 +41,8 @@ export function priceGoods(
     30,
     Math.round(customerReference * (1 + dimModOf(item)) * (damage261?.ratio ?? 1)),
   );
-  // For a fake this is what little it fetches as decoration. The cap on the player's profit is no seller's affair.
+  // For a fake, `price` is its small value as decoration. For a genuine item it includes the cap on the player's
+  // profit, which must not affect the seller, so the sale price is worked out here.
   const { price, mul, dimMod } = itemSellPrice(item);
   const sale = Math.max(1, authentic ? Math.round(item.trueValue * mul * (1 + dimMod)) : price);
   const reference = asReal ? genuine : sale;

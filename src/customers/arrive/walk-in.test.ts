@@ -18,7 +18,7 @@ import { genStory } from './presentation';
 import { customerBuildV183 } from './walk-in';
 import { type PriceCriteria, priceGoods } from './walk-in-price';
 
-/** So many sellers in a row, who may know each other's faces. */
+/** Creates several sellers in a row, some of whom may be recurring. */
 const sellers = (count: number, forced?: Parameters<typeof customerBuildV183>[0]): Customer[] =>
   Array.from({ length: count }, () => customerBuildV183(forced));
 
@@ -72,7 +72,7 @@ it('tries to sell a fake as genuine when he knows it, for a reserve near its rea
   const save = play({ day: 90, cash: 5e6, rep: 60, fakeMul: 2 });
   const knowing = sellers(1500).filter(({ scammer }) => scammer);
   expect(save.scamTraps).toBe(knowing.length);
-  // Some kinds of seller have a price of their own.
+  // Some archetypes set their own prices.
   const plain = knowing.filter(
     ({ item, mechMeta, arch }) => !item.authentic && !mechMeta && arch !== '守价客',
   );

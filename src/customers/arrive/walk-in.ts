@@ -21,10 +21,10 @@ import { type Offer, type PriceCriteria, priceGoods } from './walk-in-price';
 
 const TELLS = [...CUST_TELL_LINES, ...CUSTOMER_TELLS_V183, ...CUSTOMER_TELLS_V217];
 
-/** How many objects a seller goes through to find one that he can ask a payable price for. */
+/** Number of items tried to find one whose ask is within the budget. */
 const TRIES = 40;
 
-/** Builds an ordinary seller with his object and his prices. An invited one comes as the kind given. */
+/** Creates a walk-in with item and prices. `forced` sets the archetype of an invited collector. */
 export const customerBuildV183 = (forced?: Archetype): Customer => withCachedNetWorth(() => build(forced));
 
 function build(forced?: Archetype): Customer {
@@ -80,7 +80,7 @@ function build(forced?: Archetype): Customer {
   return customer;
 }
 
-/** The first object whose price is within the budget, else the cheapest, cut down to it. */
+/** The first offer within the budget; if there is none, the cheapest one, reduced to the budget. */
 function findOffer(visit: ItemCriteria & PriceCriteria): Offer {
   const goods = eligibleTemplates(visit);
   let best = priceGoods(createWalkInItem(goods, visit), visit);

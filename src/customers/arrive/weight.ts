@@ -1,11 +1,11 @@
-/** What decides who comes: the week, the reputation, and whom the player has befriended. */
+/** What the weights depend on: the week, the reputation, and the player's friends among the contacts. */
 export interface WeightContext {
   week: number;
   rep: number;
   knows: (contact: string) => boolean;
 }
 
-/** How often a kind of seller walks in, against the others; 0 while he doesn't come at all. */
+/** Weight of an archetype in the random draw; 0 excludes it. */
 export type Weight = (now: WeightContext) => number;
 
 export const never: Weight = () => 0;

@@ -19,7 +19,7 @@ interface DialogProps {
   onClose: () => void;
 }
 
-/** The bargain with the seller at the counter. The number pad in it is drawn by itself, at every key. */
+/** The bargaining dialog. The number pad in it is drawn separately, on every key press. */
 export function NegoDialog({ customer, onMove, onClose }: DialogProps) {
   const { name, portrait, tell, heavyGuest, item } = customer;
   const damage = item.damage261;
@@ -36,7 +36,7 @@ export function NegoDialog({ customer, onMove, onClose }: DialogProps) {
           <PriceTag label="客人要价" amount={price} dear={price > game().cash} />
           <Estimate customer={customer} />
         </div>
-        {/* Anew for each seller, and again when it is first shown: unseen, it finds room for everything. */}
+        {/* Remounted for each seller, and after the hidden pre-render, in which text overflow can't be measured. */}
         <Talk key={customer} story={customer.story} history={customerInitNegoV183(customer).history} />
         {damage && !damage.treated && (
           <p class="tip">
@@ -60,12 +60,12 @@ export function NegoDialog({ customer, onMove, onClose }: DialogProps) {
   );
 }
 
-/** How a text begins: a bracket hangs out into the margin. */
+/** CSS class for a text that starts with a bracket, which hangs into the margin. */
 const opening = (text: string): string | undefined => (/^[「（]/.test(text) ? 'quote' : undefined);
 
 /**
- * What has been said since he came in. The last words are always in sight, each of them whole; what came before them
- * stands folded above, under how it began, until the player opens it or somebody speaks.
+ * The conversation so far. The latest lines are always fully visible. Earlier ones are collapsed into one line above
+ * them, until the player expands it; the next line spoken collapses it again.
  */
 function Talk({ story = '', history }: Pick<NegoSession, 'history'> & Pick<Customer, 'story'>) {
   const box = useRef<HTMLDivElement>(null);
@@ -73,7 +73,7 @@ function Talk({ story = '', history }: Pick<NegoSession, 'history'> & Pick<Custo
   const [openedAt, open] = useState<object>();
   const last = history[history.length - 1];
   const opened = !!last && openedAt === last;
-  // What finds no room stands beside the box.
+  // Text that doesn't fit wraps into a further column, which makes the box wider.
   useLayoutEffect(() => {
     if (box.current && box.current.scrollWidth > 1.5 * box.current.clientWidth) fold(true);
   }, [last]);
@@ -100,11 +100,11 @@ function Talk({ story = '', history }: Pick<NegoSession, 'history'> & Pick<Custo
   );
 }
 
-/** What he asks stands on the tag alone: what a move took off isn't told again, and it may not have moved the tag. */
+/** Whether to show a line. Price drops after a move are hidden: the price on the price tag may not have changed. */
 const isLineVisible = ({ speaker, text }: NegoSession['history'][number]): boolean =>
   speaker !== '让利' || !text.includes(' → ');
 
-/** A note tells what he does, not the sum. */
+/** Cuts the amount off a note. */
 const stripAmount = (note: string): string => note.replace(/[，：][^，：]*¥.*$/, '。');
 
 const MOVES: readonly (readonly [move: Move, label: string, icon: IconName])[] = [
@@ -113,7 +113,7 @@ const MOVES: readonly (readonly [move: Move, label: string, icon: IconName])[] =
   ['rapport', '谈交情', 'cup'],
 ];
 
-/** The three conditions, of which the player may put one. */
+/** The three condition moves, of which the player may use one. */
 function Moves({ customer, onMove }: Pick<DialogProps, 'customer' | 'onMove'>) {
   const session = customerInitNegoV183(customer);
   const open = canPlayConditionMove(customer, session);

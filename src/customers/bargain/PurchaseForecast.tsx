@@ -7,14 +7,14 @@ import type { Customer } from '../customer';
 import { hasOnePrice } from './mechanisms';
 import { visiblePrice } from './prices';
 
-/** The player's judgement of the object, once it names a range to sell it for. */
+/** The player's own appraisal, if it contains a valid price range. */
 function estimateOf({ selfVerdict }: Customer): SelfVerdict | null {
   const { estLow = NaN, estHigh = NaN } = selfVerdict ?? {};
   const names = estLow >= 0 && estHigh >= estLow && Number.isFinite(estHigh);
   return (names && selfVerdict) || null;
 }
 
-/** What the player expects the object to sell for. */
+/** The sale price that the player expects. */
 export function Estimate({ customer }: { customer: Customer }) {
   const estimate = estimateOf(customer);
   return (
@@ -25,7 +25,7 @@ export function Estimate({ customer }: { customer: Customer }) {
   );
 }
 
-/** What the purchase would leave in the purse, and what it should bring. */
+/** The cash left after buying at the current price, and the expected profit. */
 export function PurchaseForecast(customer: Customer) {
   const price = visiblePrice(customer);
   const reserve = 4 * weeklyOperatingCosts316({ reserve: true }).total;
@@ -52,7 +52,7 @@ export function PurchaseForecast(customer: Customer) {
   );
 }
 
-/** A sum in red ink when it is below zero. */
+/** An amount, in red if it is negative. */
 const Signed = ({ sum }: { sum: number }) => (
   <Toned tone={sum < 0 ? 'bad' : undefined}>{fmtMoney(sum)}</Toned>
 );

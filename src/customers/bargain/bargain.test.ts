@@ -141,7 +141,7 @@ it('haggles to a deal by keyboard', () => {
   type('9', '0', '0', 'Enter');
   expect(find('#fbBody')?.textContent).toContain('你出的价¥900');
   expect([shown(), open()]).toEqual(['', true]);
-  // What lies over the bargain has the keys.
+  // A dialog on top of the bargain receives the key presses.
   type('1', '8', '0', '0', 'Enter');
   expect([shown(), save.inv.length]).toEqual(['', 0]);
   press('继续商谈');
@@ -191,7 +191,7 @@ it('tells how a condition and an offer moved the price, up as well as down', () 
   press('谈交情');
   expect(find('#fbBody')?.textContent).toMatch(/降 41%.*松了些.*他现在要价¥1,063/);
   press('继续商谈');
-  // What he asks now stands on the tag alone.
+  // Only the price tag shows the new price.
   expect(find('.price-tag')?.textContent).toBe('客人要价¥1,063');
   expect(document.querySelector('.nego-talk .aside')).toBeNull();
   save.customer = seller('赌徒客', { ask: 1800, psych: 1000, mechMeta: { ref: 3000 }, sex: 'F' });
@@ -237,7 +237,7 @@ it('tells of a fixed price, a damage and a treasure', () => {
 });
 
 it.each([
-  // what he asked, what he came down to, what the tag says, whether it is beyond the purse
+  // ask, counter-offer, text of the price tag, whether it exceeds the player's cash
   [4000, null, '客人要价¥4,000', false],
   [4000, 3100, '客人要价¥3,100', false],
   [9000, 6000, '客人要价¥6,000', true],

@@ -26,13 +26,13 @@ import { customerInitNegoV183, customerRecordOutcomeV183, freshSession } from '.
 import { customerLineV183 } from './speech';
 import type { Move } from './voices';
 
-/** Puts the bargain behind the counter's buttons and a real keyboard. */
+/** Connects the bargain to the counter's buttons and to the physical keyboard. */
 export function connectBargaining(): void {
   apprServices.register({ openNegoModal, rejectCustomer, counterDrawn });
   document.addEventListener('keydown', shopPadKeydown);
 }
 
-/** Opens the bargain with the seller at the counter, where it was left. */
+/** Opens the bargain with the seller at the counter, or resumes it. */
 function openNegoModal(): void {
   const { customer } = game();
   if (!customer) return;
@@ -55,7 +55,7 @@ function Bargain() {
   );
 }
 
-/** Draws the dialog unseen, as it stands before the first word. The bargain itself begins when the player opens it. */
+/** Pre-renders the dialog while it is hidden. This doesn't start the bargain: that happens when the player opens it. */
 export function prerenderBargain(): void {
   const customer = state?.customer;
   if (!customer || negoModalOpen()) return;
@@ -72,7 +72,7 @@ function closeBargainDialog(): void {
   padSync();
 }
 
-/** Brings the number pad in line with the offer typed and the cash in hand. */
+/** Redraws the number pad with the typed offer and the current cash. */
 export const padSync = (): void =>
   draw(
     'offerPad',
@@ -86,14 +86,14 @@ function pressKey(key: string): void {
   padSync();
 }
 
-/** Puts the offer on the display to the seller. */
+/** Makes the typed offer to the seller. */
 export function makeOffer(): void {
   const { customer, cash } = game();
   const sum = Number(offer.text);
   if (!offer.text) toast('请输入整数报价。');
   else if (!customer || sum <= visiblePrice(customer) || sum > cash) customerSubmitV183(sum, false);
   else {
-    // One key too many can cost a year's work.
+    // An offer above the price shown is probably a typo, and could cost a year's earnings.
     appConfirm(
       `客人只要 ${fmtMoney(visiblePrice(customer))}，你出 ${fmtMoney(sum)}。真按你出的给？`,
       () => game().customer === customer && customerSubmitV183(sum, false),
@@ -101,13 +101,13 @@ export function makeOffer(): void {
   }
 }
 
-/** Takes the seller's price as it stands. */
+/** Accepts the seller's current price. */
 export function acceptAsk(): void {
   const { customer } = game();
   if (customer) customerSubmitV183(Math.round(visiblePrice(customer)), true);
 }
 
-/** Puts a condition to the seller at the counter. */
+/** Plays a condition move on the seller at the counter. */
 export function customerActionV183(move: Move): void {
   const { customer } = game();
   const outcome = customer && playConditionMove(customer, move);
@@ -120,7 +120,7 @@ export function customerActionV183(move: Move): void {
   }
 }
 
-/** Makes the seller at the counter an offer; `direct` when it is the price that he asks. */
+/** Makes the seller at the counter an offer; `direct` if the player accepts the current price. */
 export function customerSubmitV183(price: number, direct: boolean): void {
   const { customer } = game();
   if (!customer) return;
@@ -143,7 +143,7 @@ export function customerSubmitV183(price: number, direct: boolean): void {
   }
 }
 
-/** The seller walks out, and the next one steps up. */
+/** The seller leaves, and the next one comes to the counter. */
 export function customerLeaveV183(customer: Customer, reason: string): void {
   const session = customerInitNegoV183(customer);
   session.ended = true;
@@ -162,26 +162,28 @@ export function customerLeaveV183(customer: Customer, reason: string): void {
   );
 }
 
-/** Shows what a step of the bargain changed; `clearOffer` empties the display, or an old offer would pass for a new one. */
+/**
+ * Redraws and saves after a step of the bargain. `clearOffer` clears the typed offer, which would look like a new one.
+ */
 function customerRefreshV183(clearOffer: boolean): void {
   if (clearOffer) offer.text = '';
   settled();
 }
 
-/** The counter was drawn anew: the next digit typed begins a new offer. */
+/** The counter was redrawn, so the next digit typed starts a new offer. */
 function counterDrawn(): void {
   offer._offerFresh = true;
   padSync();
 }
 
-/** Hands the keys of a real keyboard to the number pad, while nothing lies over the dialog. */
+/** Passes key presses to the number pad, unless the focus is in another dialog or in a text field. */
 function shopPadKeydown(event: KeyboardEvent): void {
   if (!state || !negoModalOpen() || event.ctrlKey || event.metaKey || event.altKey) return;
   const focused = focusedElement();
   const elsewhere = focused?.closest('.veil, input, textarea, select');
   if (elsewhere && elsewhere.id !== 'negoModal') return;
   if (event.key === 'Enter') {
-    // A button that the keyboard went to is pressed by it.
+    // Enter presses the focused button.
     if (focused?.matches('button')) return;
     makeOffer();
   } else {

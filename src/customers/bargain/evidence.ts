@@ -2,7 +2,7 @@ import { dimStateTone } from '../../items/condition';
 import { DIMS } from '../../items/dims.table';
 import type { Customer } from '../customer';
 
-/** The dimensions in which the player has found fault with a seller's object, rightly or not. */
+/** Dimensions in which the player found a flaw in the seller's item, rightly or not. */
 export const customerEvidenceV183 = ({ item }: Pick<Customer, 'item'>): string[] =>
   DIMS.filter((dim) => {
     const { seen, playerState } = item.dims?.[dim] ?? {};

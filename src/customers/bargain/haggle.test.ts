@@ -17,7 +17,7 @@ beforeEach(() => {
 });
 afterEach(() => setRandom());
 
-// A kind of seller whose own way does nothing here. He has three turns; the figures below count on four.
+// An archetype whose own pricing rules have no effect here. It has five turns, but the figures below need four.
 const plain = (changes: Parameters<typeof seller>[1] = {}, session: Partial<NegoSession> = {}) => {
   const customer = seller('生手客', changes);
   Object.assign(customerInitNegoV183(customer), { maxTurns: 4 }, session);

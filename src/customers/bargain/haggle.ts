@@ -15,19 +15,19 @@ import { customerAnswer, customerLineV183 } from './speech';
 import type { Move } from './voices';
 import { tell } from './way';
 
-/** What came of a move or an offer. Refused, it changed nothing. */
+/** Result of a condition move or an offer. `refused` means that it wasn't allowed and changed nothing. */
 export type Outcome =
   | { end: 'refused'; why: string }
   /** The seller walks out. */
   | { end: 'left'; why: string }
   | { end: 'accepted'; fate: boolean }
-  /** He stays, and has named a price; `before` is the one that the player saw until now. */
+  /** The seller stays and names a price; `before` is the price shown until now. */
   | { end: 'open'; before: number; extreme: boolean };
 
 const refused = (why: string): Outcome => ({ end: 'refused', why });
 const left = (why: string): Outcome => ({ end: 'left', why });
 
-/** Whether a condition can still be put to this seller; the last turn belongs to an offer. */
+/** Whether a condition move is still possible; the last turn is reserved for an offer. */
 export const canPlayConditionMove = (
   { arch }: Customer,
   { ended, turns, maxTurns, actionUsed }: NegoSession,
@@ -42,7 +42,7 @@ function moveRefusal(customer: Customer, session: NegoSession, move: Move): stri
   );
 }
 
-/** Puts the one condition to the seller: it may bring his price down, and costs a turn. */
+/** Plays the one condition move: it costs a turn and may lower the price. */
 export function playConditionMove(customer: Customer, move: Move): Outcome | null {
   const session = customerInitNegoV183(customer);
   if (session.ended || customer.patience <= 0) return null;
@@ -96,7 +96,7 @@ function moveLine(move: Move, faults: readonly string[]): string {
   return '你听完来历，再谈这笔生意如何做得舒心。';
 }
 
-/** The price that the move would bring him down to: near his reserve when it hits. */
+/** The asking price after the move; close to the reserve if the random roll succeeds. */
 function askAfterMove(customer: Customer, { profile, trust }: NegoSession, move: Move): number {
   const { ask, psych, scammer } = customer;
   const fit =
@@ -110,7 +110,7 @@ function askAfterMove(customer: Customer, { profile, trust }: NegoSession, move:
   return Math.round(psych + Math.max(0, ask - psych) * rand(k, k + 0.12));
 }
 
-/** Lowers the counter-offer to a price between reserve and ask; it never rises by itself. */
+/** Lowers the counter-offer to `price`, clamped between reserve and ask. Never raises it. */
 function lowerCounterOffer(customer: Customer, price: number): void {
   const next = clamp(Math.round(price), customer.psych, customer.ask);
   customer.counter = customer.counter ? Math.min(customer.counter, next) : next;
@@ -125,7 +125,7 @@ function offerRefusal({ ended, turns, maxTurns }: NegoSession, price: number): s
   );
 }
 
-/** Puts an offer to the seller. What he accepts is still to be paid. */
+/** Makes the seller an offer. If it is accepted, the caller still has to book the purchase. */
 export function submitOffer(customer: Customer, price: number, direct: boolean): Outcome {
   const session = customerInitNegoV183(customer);
   const refusal = offerRefusal(session, price);
@@ -150,7 +150,7 @@ export function submitOffer(customer: Customer, price: number, direct: boolean):
   return refuse(customer, session, price, before);
 }
 
-/** He won't sell for that: it wears on him, and he names his next price or goes. */
+/** Handles an offer that is too low: the seller loses patience, then names a new price or leaves. */
 function refuse(customer: Customer, session: NegoSession, price: number, before: number): Outcome {
   const { ask } = customer;
   const severity = clamp((ask - price) / Math.max(1, ask), 0, 1);

@@ -1,7 +1,4 @@
-/**
- * How the seller behaves while the price is open. None of these says anything about the object, and all hold for
- * whatever he told of himself and of where he has it from.
- */
+/** How the seller behaves during the bargain. Says nothing about the item, and fits every story a seller may tell. */
 export const CUST_TELL_LINES: readonly string[] = [
   '（抄着手站着，等你先开口）',
   '（把东西夸得像自家孩子）',
@@ -25,7 +22,7 @@ export const CUST_TELL_LINES: readonly string[] = [
   '（临了补一句：价钱您也说说）',
 ];
 
-/** The same as whole sentences. */
+/** More of the same, as whole sentences. */
 export const CUSTOMER_TELLS_V183: readonly string[] = [
   '他把双手放在膝上，等你说出第一个数。',
   '他端起茶又放下，茶还满着。',
@@ -122,7 +119,7 @@ export const CUSTOMER_TELLS_V217: readonly string[] = [
   '他抬头看了看灯泡，问你是多少瓦的。',
 ];
 
-/** A habit of the seller, kept with his record. */
+/** Habits of sellers, stored in `Customer.quirk`. */
 export const QUIRKS: readonly string[] = [
   '说话前先清清嗓子',
   '付过的车票都夹在本子里',

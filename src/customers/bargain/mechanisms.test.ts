@@ -27,7 +27,7 @@ const paid = (price: number, ask = 1000): TradeLogEntry => ({
 });
 const times = (n: number, entry: TradeLogEntry) => Array.from({ length: n }, () => entry);
 
-/** What he makes of a reserve of 1000 and an ask of 2000, at the middle of every draw. */
+/** The archetype's prices for a reserve of 1000 and an ask of 2000, with every random number at 0.5. */
 function quote(tag: ArchetypeTag, changes: object = {}) {
   setRandom(() => 0.5);
   const person = { visits: 1 } as CustomerPerson;
@@ -107,7 +107,7 @@ describe('a condition that touches a seller’s own way', () => {
     ['pays a student’s fees', '学生藏友', 'cash', {}, 685],
     ['holds his price list against the piece', '仿单客', 'evidence', {}, 730],
   ])('%s', (_, tag, move, mechMeta, most) => {
-    // No luck with the move itself: it takes off as little as it can.
+    // The move's own random roll fails, so it lowers the price as little as possible.
     setRandom(() => 0.999);
     const customer = seller(tag, { item: flawed, ask: 1000, mechMeta });
     playConditionMove(customer, move);
@@ -178,7 +178,7 @@ describe('an offer that touches a seller’s own way', () => {
     const dear = seller('急售客');
     submitOffer(dear, 60, false);
     submitOffer(dear, 70, false);
-    // 93 after the first refusal, then the fall.
+    // 93 after the first refused offer, then the final drop.
     expect(dear).toMatchObject({ psych: 58, ask: 68 });
     const cheap = seller('急售客', { psych: 20, ask: 26 });
     for (const price of [12, 13]) {

@@ -6,36 +6,36 @@ import type { MechAnswer, MechQuote, MoveAnswer, MoveAt, OfferAnswer, Way } from
 
 const WAYS: Partial<Record<string, Way>> = mapArchetypes(({ way }) => way);
 
-/** The name of each way. */
+/** Each archetype's `Way.kind`, by tag. */
 const CUST_MECH_TAG_V205: Partial<Record<string, string>> = mapArchetypes(({ way }) => way.kind);
 
-/** Asks a seller's own way; a failure inside it counts as no answer. */
+/** Calls a hook of the archetype's `Way`. Returns null if there is none, or if it throws. */
 const ask = <T>(tag: string, question: (way: Partial<Way>) => T | undefined): T | null =>
   attempt(`${tag}的路数`, () => question(WAYS[tag] ?? {})) ?? null;
 
 /** Whether this kind of seller names one price and doesn't haggle. */
 export const hasOnePrice = (tag: string): boolean => !!WAYS[tag]?.onePrice;
 
-/** Decides for some kinds of seller whether the object is genuine; null leaves it to the draw. */
+/** Whether the item is genuine, for archetypes that decide this themselves; null leaves it to chance. */
 export const custMechForceAuth = (tag: string): boolean | null => WAYS[tag]?.forceAuth?.() ?? null;
 
-/** Prices the object in the seller's own way; null leaves the usual price. */
+/** Prices set by the archetype's `Way`; null keeps the usual prices. */
 export function custMechQuote(tag: string, quote: MechQuote): MechAnswer | null {
   const answer = ask(tag, (way) => way.quote?.(quote));
   return answer && { ...answer, meta: { kind: CUST_MECH_TAG_V205[tag], ...answer.meta } };
 }
 
-/** What a condition move does to him before the luck is tried. */
+/** The archetype's own reaction to a condition move, before the random roll. */
 export const custMechAction = (customer: Customer, at: MoveAt): MoveAnswer | null =>
   ask(customer.arch, (way) => way.move?.(customer, at));
 
-/** How well a move suits him, 0 to 1; null leaves it to his character. */
+/** How well a condition move works on this archetype, 0 to 1; null falls back to the persona's value. */
 export const custMechEff = ({ arch }: Customer, move: Move): number | null => WAYS[arch]?.fit?.[move] ?? null;
 
-/** What an offer does to him before he answers it. */
+/** The archetype's own reaction to an offer, before the seller answers. */
 export const custMechSubmit = (customer: Customer, price: number, session: NegoSession): OfferAnswer | null =>
   ask(customer.arch, (way) => way.offer?.(customer, price, session));
 
-/** What he does of his own accord after an offer that he refused. */
+/** What the archetype does by itself after a refused offer. */
 export const custMechRound = (customer: Customer, session: NegoSession): void =>
   void ask(customer.arch, (way) => way.round?.(customer, session));

@@ -2,10 +2,10 @@ import { hideOverlay, isShown } from '../../page/overlay';
 import { SFX } from '../../page/sounds/sfx';
 import { offer } from './offer-entry';
 
-/** Whether the player is bargaining right now. */
+/** Whether the bargaining dialog is open. */
 export const negoModalOpen = (): boolean => isShown('negoModal');
 
-/** Puts the bargain aside. What was typed is gone: no key may offer it to the next seller. */
+/** Closes the bargaining dialog. Clears the typed offer, so that it can't be made to the next seller. */
 export function closeNegoModal(): void {
   if (!negoModalOpen()) return;
   offer.text = '';

@@ -1,14 +1,13 @@
 import { perGame } from '../../record/state';
 
-/** The highest offer. */
 export const OFFER_MAX = 1_000_000_000_000;
 const DIGITS = String(OFFER_MAX).length;
 
 /** The offer being typed. */
 export const offer = perGame(() => ({
-  /** Digits without leading zeros, or nothing. */
+  /** Digits without leading zeros; may be empty. */
   text: '',
-  /** The next digit begins a new offer instead of extending the one on the display. */
+  /** The next digit starts a new offer instead of extending the current one. */
   _offerFresh: true,
 }));
 
@@ -19,7 +18,7 @@ function enter(text: string): undefined {
   offer._offerFresh = false;
 }
 
-/** Presses a key of the number pad: a digit, "千", "万", "⌫" or "清空". Answers why it was refused, if it was. */
+/** Handles a number pad key: a digit, "千", "万", "⌫" or "清空". Returns an error message if the key was refused. */
 export function padKey(key: string): string | undefined {
   if (key === '清空') return enter('');
   if (key === '⌫') return enter(offer.text.slice(0, -1));

@@ -3,17 +3,16 @@ import type { GuestTag } from '../arrive/titles.table';
 
 /** How a seller bargains. */
 export interface Persona {
-  /** Offers and the one condition move together. */
+  /** Turns allowed: the offers and the one condition move. */
   turns: number;
   patience: number;
-  /** How well each condition move suits him, 0 to 1. */
+  /** How well each condition move works, 0 to 1. */
   eff: { cash: number; evidence: number; rapport: number };
 }
 
 /**
- * The characters that several kinds of seller share: `time` wants to be gone, `expert` yields to what he is
- * shown, `emotion` minds what becomes of the object, `face` minds his standing, `trade` reckons his
- * turnover, `relation` likes to be liked.
+ * Personas shared by several archetypes: `time` is in a hurry, `expert` yields to evidence, `emotion` cares what
+ * becomes of the item, `face` about status, `trade` about turnover, `relation` about being liked.
  */
 const GENERAL = {
   time: { turns: 3, patience: 68, eff: { cash: 1, evidence: 0.45, rapport: 0.3 } },
@@ -27,14 +26,14 @@ const GENERAL = {
 export type GeneralPersona = keyof typeof GENERAL;
 
 type Rows = typeof ARCHETYPES;
-/** A kind of seller with a character of its own gives it its name. */
+/** The persona of an archetype that has its own; its key is the archetype's tag. */
 type OwnPersona = {
   [Id in ArchetypeId]: Rows[Id]['persona'] extends GeneralPersona ? never : Rows[Id]['tag'];
 }[ArchetypeId];
 
 export type PersonaKey = GeneralPersona | OwnPersona;
 
-/** The character of everybody who comes to the counter. */
+/** The persona of each archetype and guest tag. */
 export const CUSTOMER_PROFILE_MAP_V183 = {
   ...mapArchetypes(({ tag, persona }) => (typeof persona === 'string' ? persona : tag)),
   特殊客: 'relation',

@@ -3,14 +3,14 @@ import { isRealWorld } from '../../money/realworld';
 import { type Archetype, mapArchetypes } from '../archetypes.table';
 import type { Customer, CustomerPerson } from '../customer';
 
-/** A seller's reserve and his public price, with what the real world makes them of. */
+/** A seller's reserve and ask, and what the real-world economy needs to adjust them. */
 interface Quote {
   psych: number;
   ask: number;
-  /** What the object sells for, and whether it is genuine. */
+  /** Sale price of the item, and whether it is genuine. */
   sale: number;
   authentic: boolean;
-  /** The seller is out for a quick deal, or gives his object away. */
+  /** The reserve was drawn well below the item's value (`bargain`), or far below it (`big`). */
   bargain: boolean;
   big: boolean;
   tag: string;
@@ -20,8 +20,8 @@ interface Quote {
 const KINDS: Partial<Record<string, Archetype>> = mapArchetypes((archetype) => archetype);
 
 /**
- * The quote in the present economy. In the real world nobody sells far below the market, and
- * prices lie closer together; how high a seller asks over his reserve still tells who he is.
+ * Adjusts reserve and ask to the current economy. In the real-world economy nobody sells far below the market, and the
+ * two lie closer together; the markup still depends on the seller.
  */
 export function rwQuote258({ psych, ask, sale, authentic, bargain, big, tag, person }: Quote) {
   if (!isRealWorld()) return { psych, ask };
@@ -41,7 +41,7 @@ export function rwQuote258({ psych, ask, sale, authentic, bargain, big, tag, per
   };
 }
 
-/** Keeps a seller's prices whole and in order: the reserve, his counter-offer, the public price. */
+/** Rounds a seller's prices and keeps them in order: reserve ≤ counter-offer ≤ ask. */
 export function customerSyncQuote258(
   customer: Pick<Customer, 'psych' | 'ask'> & Partial<Pick<Customer, 'counter' | 'bottom'>>,
 ): void {

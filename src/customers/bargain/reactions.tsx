@@ -15,7 +15,7 @@ const MOVES: Record<Move, readonly [title: string, seal: string]> = {
   rapport: ['🍵 谈交情 · 客人反应', '交情'],
 };
 
-/** How far a move brought the price down, in words, from so many percent on. */
+/** Wording for a price drop, by its minimum in percent. */
 const LEVELS = [
   [75, '一步到位'],
   [45, '松了一大截'],
@@ -25,12 +25,12 @@ const LEVELS = [
 
 interface Reaction extends Pick<ResultCardProps, 'seal' | 'sealCls' | 'rows' | 'barPct'> {
   title: string;
-  /** What he does as he speaks, and what the player may make of it. */
+  /** What the seller does while speaking, and a hint for the player. */
   does: string;
   hint: string;
 }
 
-/** Shows the seller's answer; the bargain stays open beneath. */
+/** Shows the seller's answer; the bargaining dialog stays open underneath. */
 function show(customer: Customer, { title, rows, does, hint, ...card }: Reaction): void {
   const { item, name, lastLine } = customer;
   const told = (text: string) => adaptPronouns(customer, text);
@@ -57,7 +57,7 @@ function show(customer: Customer, { title, rows, does, hint, ...card }: Reaction
   );
 }
 
-/** Tells what the condition move did to the price that the player sees. */
+/** Shows how a condition move changed the price. */
 export function showActionReactionV191(customer: Customer, move: Move, before: number): void {
   attempt('客人反应', () => {
     const now = visiblePrice(customer);
@@ -86,7 +86,7 @@ export function showActionReactionV191(customer: Customer, move: Move, before: n
   });
 }
 
-/** Tells how the seller took an offer that he refused. */
+/** Shows how the seller reacted to a refused offer. */
 export function showOfferReactionV193(
   customer: Customer,
   price: number,
@@ -100,7 +100,7 @@ export function showOfferReactionV193(
     const stood = extreme ? '要价未松' : '要价没动';
     show(customer, {
       title: extreme ? '😾 他有些不悦' : '💬 客人反应',
-      // An insult may still move the price, down or up; then the seal must not deny it.
+      // Even an insulting offer may change the price, down or up; the seal must then say so.
       seal: percent > 0 ? '他松了口' : percent < 0 ? '他反倒抬了价' : stood,
       sealCls: extreme ? 'warn' : cls,
       rows: [

@@ -6,11 +6,11 @@ import type { Move } from './voices';
 
 const BARGAINS_KEPT = 100;
 
-/** A seller's bargain; it begins, with his greeting, when it is first asked for. */
+/** Returns the seller's bargain. The first call starts it with a greeting. */
 export function customerInitNegoV183(customer: Customer): NegoSession {
   const { negoV183 } = customer;
   if (negoV183?.version === 1) {
-    // Once a seller could be asked for more than one condition.
+    // Older saves may hold more than one condition move.
     negoV183.actionUsed ??= (Object.keys(negoV183.actions)[0] as Move | undefined) ?? '';
     if (!(negoV183.profile in CUSTOMER_PROFILES_V183)) negoV183.profile = 'relation';
     return negoV183;
@@ -25,7 +25,7 @@ export function customerInitNegoV183(customer: Customer): NegoSession {
   return session;
 }
 
-/** A bargain in which nobody has spoken yet. */
+/** A new bargain with an empty history. */
 export function freshSession(customer: Customer): NegoSession {
   const profile = personaOf(customer.arch);
   const turns = Math.max(0, customer.round || 0);
@@ -48,7 +48,7 @@ export function freshSession(customer: Customer): NegoSession {
 const personaOf = (arch: string): PersonaKey =>
   (CUSTOMER_PROFILE_MAP_V183 as Partial<Record<string, PersonaKey>>)[arch] ?? 'relation';
 
-/** Notes once how a bargain ended, with the seller's own record and in the shop's. */
+/** Records once how a bargain ended, in the seller's `CustomerPerson` and in `customerTradeLog`. */
 export function customerRecordOutcomeV183(customer: Customer, bought: boolean): void {
   const session = customerInitNegoV183(customer);
   if (session.recorded) return;

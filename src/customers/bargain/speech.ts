@@ -10,7 +10,7 @@ import { tell } from './way';
 
 const RECORD_KEPT = 8;
 
-/** The seller says something that suits the moment; it becomes his last line. */
+/** Picks a random line for the phase, stores it as `lastLine` and adds it to the history. */
 export function customerLineV183(
   customer: Customer,
   session: NegoSession,
@@ -18,7 +18,7 @@ export function customerLineV183(
 ): string {
   const { arch } = customer;
   const refusals = phase === 'counter' && texts.CUSTOMER_ARCH_LINES_V222[arch];
-  // Now and then he refuses as only his kind of seller would.
+  // Sometimes uses a refusal line of the archetype's own.
   const line =
     refusals && chance(0.35)
       ? lineNoRepeat(refusals, `negoArch222-${arch}`, 2)
@@ -29,10 +29,7 @@ export function customerLineV183(
   return customer.lastLine;
 }
 
-/**
- * The seller's answer to a move or to an offer that he refused, in keeping with what has become of his
- * price since it stood at `before`; `offered` is what he refused.
- */
+/** The answer to a move or to a refused offer (`offered`), matching how the price changed since `before`. */
 export function customerAnswer(
   customer: Customer,
   session: NegoSession,
@@ -48,21 +45,21 @@ export function customerAnswer(
   return customerLineV183(customer, session, turn);
 }
 
-/** All that he could say now: what his character and his kind say, and what anybody may. */
+/** All lines available now: those of the persona, of the archetype, and the general ones. */
 function linesOf(
   { arch, special, specialId = '' }: Customer,
   { profile }: NegoSession,
   phase: Phase | PriceReaction,
 ): Lines {
   const lines = (voice: Partial<Record<Phase | PriceReaction, Lines>> = {}) => voice[phase] ?? [];
-  // A named guest has words of his own, and never those of the street.
+  // Special guests use only their own lines, if they have any for the phase.
   const guest = special ? lines(texts.GUEST_VOICES[specialId] ?? texts.GUEST_VOICES.guest) : [];
   if (guest.length) return guest;
   return [
     ...lines(texts.CUSTOMER_ACTION_LINES_V192[profile]),
     ...lines(texts.CUSTOMER_DIALOGUE_V183[profile]),
     ...lines({ greeting: texts.OWN_GREETINGS[arch], rises: texts.PRICE_RISE_LINES[arch] }),
-    // Anybody may give way, but not who has only one price.
+    // The general lines include concessions, which one-price sellers never make.
     ...(hasOnePrice(arch) ? [] : lines(texts.CUSTOMER_LINES_V220)),
   ];
 }

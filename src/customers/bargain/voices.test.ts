@@ -16,7 +16,7 @@ import { CUSTOMER_LINES_V220 } from '../late/voices-common.table';
 import { GUEST_VOICES } from '../late/voices-guests.table';
 import { CUST_TELL_LINES, CUSTOMER_TELLS_V183, CUSTOMER_TELLS_V217, QUIRKS } from './manner.table';
 
-/** Every list of a table under its path, as ["赌徒客.cash", […]]. */
+/** Every list of lines in a table with its path, as ["赌徒客.cash", […]]. */
 function lists(table: object, path = ''): [string, readonly string[]][] {
   return Object.entries(table).flatMap(([key, value]) =>
     Array.isArray(value) ? [[path + key, value]] : lists(value, `${path}${key}.`),
@@ -36,7 +36,7 @@ const told = [
 ];
 const all = [...spoken, ...told];
 
-/** What is left of a text that a woman's 他 → 她 would spoil: the third persons she speaks of. */
+/** Whether a text contains 他 for a third person, which would wrongly become 她 if the seller is a woman. */
 const spoiltForWomen = (text: string) => /他/.test(text.replaceAll('其他', ''));
 const quotes = (text: string) => text.match(/「[^」]*」?/g) ?? [];
 
@@ -54,7 +54,7 @@ describe('what sellers say', () => {
 
   it('can be said by a woman', () => {
     expect(spoken.flatMap(([, lines]) => lines).filter(spoiltForWomen)).toEqual([]);
-    // The old friend of the house is always the same man.
+    // The starter guest is always the same man, so 他 is never replaced.
     const anybody = told.filter(([name]) => name !== 'starter');
     expect(anybody.flatMap(([, lines]) => lines.flatMap(quotes)).filter(spoiltForWomen)).toEqual([]);
   });

@@ -1,44 +1,43 @@
-/** The three condition moves: ready money, what the appraisal found, goodwill. */
+/** The three condition moves: paying cash at once, flaws found in the appraisal, goodwill. */
 export type Move = 'cash' | 'evidence' | 'rapport';
 
-/** The steps of a bargain: his greeting, a move, an offer refused mildly or in anger, a deal, his leaving. */
+/** Phases of a bargain: greeting, condition move, refused offer (`low` if it was insulting), deal, departure. */
 export type Phase = 'greeting' | Move | 'counter' | 'low' | 'accept' | 'leave';
 
-/** What became of his price where it didn't simply fall: it stands, it has risen, it lies below what was offered. */
+/** Replaces the phase if the price didn't just fall: unchanged, raised, or now at or below the refused offer. */
 export type PriceReaction = 'stands' | 'rises' | 'yields';
 
 export type Lines = readonly string[];
 
 /**
- * What one character says. A line is spoken by men and women, young and old, on a first visit and a fifth,
- * about a stamp or a wardrobe: it names no age and no material, and never says 他, which a woman's lines
- * turn into 她. After a move and after an offer refused he has come down, and his words agree with that.
+ * Lines of one persona. They are used for men and women of any age, on any visit and for any item, so they name no age
+ * and no material, and never contain 他, which would become 她 for a woman. After a move or a refused offer the price has
+ * come down, and the line must agree with that.
  */
 export interface Voice extends Record<Phase, Lines> {
-  /** More for the moves, which are heard most. */
+  /** More lines for the condition moves, which are heard most. */
   more: Record<Move, Lines>;
 }
 
 /**
- * What one kind of seller says and tells. In `enters` and `past` he stands with his object, %N%; he is 他
- * outside the quotes only, since a woman's story turns every 他 into her. The object may be a stamp or a
- * wardrobe, and its seller of any age. A story in which it has outlived somebody writes %古% for it, and is
- * told of nothing that was made after 1950.
+ * Texts of one archetype. In `enters` and `past`, %N% is the item, and 他 is the seller: it may only stand outside
+ * quotes, since for a woman every 他 becomes 她. The item may be a stamp or a wardrobe, and the seller may be of any age.
+ * Stories in which the item has outlived somebody use %古% instead of %N%; they are skipped for items made after 1950.
  */
 export interface SellerTexts {
-  /** How he comes in. */
+  /** How the seller comes in. */
   enters?: Lines;
-  /** Where the object came from, as he tells it. */
+  /** Where the item came from, as the seller tells it. */
   past?: Lines;
-  /** How he opens the bargain, if he shares his character with others. */
+  /** Greetings in the bargain, for an archetype that shares its persona with others. */
   greets?: Lines;
-  /** What he says throughout it, if he has a character of his own. */
+  /** All lines in the bargain, for an archetype with its own persona. */
   voice?: Voice;
-  /** What only he answers to an offer that he refuses: he has come down, and asks for more. */
+  /** Own answers to a refused offer: the price has come down, but the seller wants more than was offered. */
   refuses?: Lines;
-  /** Why he suddenly asks for more, if his way of selling brings his price up. */
+  /** Reasons for a higher price, for an archetype whose `Way` can raise it. */
   rises?: Lines;
 }
 
-/** What a named guest says, who speaks for himself alone; also when his price stands where it was. */
+/** All lines of a special guest, including those for an unchanged price. */
 export type GuestVoice = Record<Phase | 'stands', Lines>;

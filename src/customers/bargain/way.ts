@@ -3,10 +3,10 @@ import { game } from '../../record/state';
 import type { Customer, CustomerPerson, MechMeta, NegoSession, Speaker, TradeLogEntry } from '../customer';
 import type { Move } from './voices';
 
-/** What a seller's own way of pricing is told of his object and of the price he would ask. */
+/** Input of the `quote` hook: the item and the usual prices. */
 export interface MechQuote {
   item: Item;
-  /** What he takes the object for, and what it would be worth as a genuine piece. */
+  /** The value the seller assumes for the item, and its value if it were genuine. */
   reference: number;
   genuineReference: number;
   psych: number;
@@ -15,70 +15,67 @@ export interface MechQuote {
   person: CustomerPerson;
 }
 
-/** What it makes of the price, and what it has to remember. */
+/** Result of the `quote` hook: the prices it changes, and what `mechMeta` has to remember. */
 export interface MechAnswer {
   psych?: number;
   ask?: number;
   meta?: MechMeta;
 }
 
-/** A condition move as it finds the seller. */
+/** Input of the `move` hook: the condition move, and the state before it. */
 export interface MoveAt {
   move: Move;
   askBefore: number;
   psych: number;
-  /** In which dimensions the player has found fault. */
+  /** Dimensions in which the player found a flaw. */
   faults: readonly string[];
 }
 
 export interface MoveAnswer {
-  /** Changes the price he asks before the luck is tried. */
+  /** Added to the ask before the random roll. */
   askDelta?: number;
-  /** He is exposed and flees. */
+  /** The seller is exposed and leaves. */
   bail?: boolean;
   note: string;
 }
 
 export interface OfferAnswer {
-  /** He walks out, if the price is below the one he asks, and does this. */
+  /** If the offer is below the price shown, the seller leaves with this text. */
   leave?: string;
-  /** His new reserve, if the price is below the one he asks. */
+  /** New reserve, if the offer is below the price shown. */
   psych?: number;
-  /** He leaves a gift of fate with an offer that he takes. */
+  /** If the offer is accepted, the player also gains reputation. */
   fate?: boolean;
   note?: string;
 }
 
-/**
- * One kind of seller's own way with prices, at each point of a visit. What is missing, or answers
- * nothing, leaves the common rules in force.
- */
+/** An archetype's own pricing rules, as hooks. Where one is missing or returns nothing, the common rules apply. */
 export interface Way {
-  /** Its name, which stands in the notes of a price. */
+  /** Name of these rules, stored in `MechMeta`. */
   kind: string;
-  /** He names one price and hears of no other. */
+  /** The seller names one price and doesn't haggle. */
   onePrice?: true;
-  /** Whether his object is genuine. */
+  /** Whether the item is genuine; null leaves it to chance. */
   forceAuth?: () => boolean | null;
-  /** Before he names his price. */
+  /** Sets the first prices. */
   quote?: (quote: MechQuote) => MechAnswer | null;
-  /** At a condition move. */
+  /** Reacts to a condition move. */
   move?: (customer: Customer, at: MoveAt) => MoveAnswer | null;
-  /** How well a move suits him, in place of his character's own measure. */
+  /** How well each condition move works, 0 to 1; overrides the persona's `eff`. */
   fit?: Partial<Record<Move, number>>;
-  /** Before he answers an offer. */
+  /** Reacts to an offer before the seller answers it. */
   offer?: (customer: Customer, price: number, session: NegoSession) => OfferAnswer | null;
-  /** After an offer that he refused. */
+  /** Runs after a refused offer. */
   round?: (customer: Customer, session: NegoSession) => void;
 }
 
-/** The notes of a seller's own way; one who has none yet gets a fresh record. */
+/** Returns `customer.mechMeta`, creating it if it is missing. */
 export function mechMetaOf(customer: Customer): MechMeta {
   customer.mechMeta ??= {};
   return customer.mechMeta;
 }
 
-/** Whether this is the first time; from now on it was. */
+/** Returns true the first time it is called with this flag, then false. */
 export function once(customer: Customer, flag: keyof MechMeta): boolean {
   const notes = mechMetaOf(customer);
   if (notes[flag]) return false;
@@ -86,10 +83,10 @@ export function once(customer: Customer, flag: keyof MechMeta): boolean {
   return true;
 }
 
-/** Adds a line to the record of a bargain. */
+/** Adds a line to the bargain's history. */
 export const tell = ({ history }: NegoSession, speaker: Speaker, text: string): void =>
   void history.push({ speaker, text });
 
-/** What the shop bought lately, the newest last. */
+/** The shop's latest purchases, oldest first. */
 export const purchases = (): TradeLogEntry[] =>
   (game().customerTradeLog ?? []).filter(({ bought, price }) => bought && price > 0);

@@ -3,7 +3,7 @@ export interface DealTier {
   tier: string;
   sealText: string;
   tierCls: 'up' | 'neutral' | 'down';
-  /** What is said of it. */
+  /** Comment shown to the player. */
   tierSub: string;
 }
 
@@ -14,14 +14,14 @@ const tier = (name: string, sealText: string, tierCls: DealTier['tierCls'], tier
   tierSub,
 });
 
-/** Fakes by the price paid, from this sum on. */
+/** Grades for fakes, by the minimum price paid. */
 export const FAKE_TIERS: readonly (readonly [from: number, tier: DealTier])[] = [
   [8000, tier('💀 大血亏', '大血亏', 'down', '花大价钱收了件新仿，肠子都悔青了。')],
   [2500, tier('😱 血亏·打眼', '打眼', 'down', '上手才知是赝品，亏大了。')],
   [0, tier('⚠ 打眼', '打眼', 'down', '东西不对路，权当交学费。')],
 ];
 
-/** Genuine pieces by the price as a share of what they sell for, up to this share. */
+/** Grades for genuine items, by the maximum price as a share of the sale price. */
 export const GENUINE_TIERS: readonly (readonly [upTo: number, tier: DealTier])[] = [
   [0.32, tier('🎉 大捡漏', '大捡漏', 'up', '这价连零头都不到，纯纯捡了大漏！')],
   [0.6, tier('😀 捡漏', '捡漏', 'up', '低于出货价收进，稳赚。')],

@@ -28,7 +28,7 @@ import { resolvePurchaseClue, resolveTrapClue } from './rumor-payoff';
 
 export const NO_ROOM = '仓库满了，先出货腾地方，或去经营页扩容库房';
 
-/** Buys the object of the seller at the counter. The next one comes in while the player looks at what he got. */
+/** Buys the item of the seller at the counter. The next seller comes in behind the result dialog. */
 export function deal(price: number): void {
   const record = game();
   const { customer } = record;
@@ -50,18 +50,18 @@ export function deal(price: number): void {
   const clue = resolvePurchaseClue(customer);
   progressChecks();
   progressChecks('milestones');
-  // The effects begin once the dialog is there.
+  // Starts the effects once the dialog is visible.
   afterFrame(() => attempt('成交反馈', () => celebrate(grade)));
   feedbackModal('成交结果', <Bought {...bought} price={price} customer={customer} clue={clue} />, '收下了');
 
-  // What the guest has to tell, and what the street brings, wait until the dialog is closed.
+  // The special guest's event and random events wait until the dialog is closed.
   const { special, specialId } = customer;
   if (special && specialId) {
     record.metSpecial[specialId] = true;
     record.pendingSpecialEvent = { spId: specialId, itemId: item.id, itemName: item.name };
   }
   attempt('突发', maybeTriggerEvent);
-  // The dialog comes up first; the counter and the cash in hand follow.
+  // Shows the dialog first; the counter and the cash display are redrawn afterwards.
   setTimeout(showCounter);
 }
 
@@ -80,7 +80,7 @@ function celebrate({ tierCls }: DealTier): void {
 interface BoughtProps extends ReturnType<typeof bookPurchase> {
   price: number;
   customer: Customer;
-  /** What the rumour that spoke of him has come to. */
+  /** Story of the resolved clue about this seller. */
   clue: string | null;
 }
 
@@ -115,7 +115,7 @@ function Bought({ item, estimate, grade, price, customer, clue }: BoughtProps) {
   );
 }
 
-/** Sends the seller at the counter away. Whoever sees through a swindler so is told of it. */
+/** Sends the seller at the counter away. If that exposes a swindler, the player is told. */
 export function rejectCustomer(): void {
   const { customer } = game();
   if (!customer) return;
@@ -126,7 +126,7 @@ export function rejectCustomer(): void {
   SFX.leave();
 }
 
-/** Closes a visit, however it ended, and lets the next seller step up. */
+/** Ends a visit, whatever its outcome, and brings in the next seller. */
 export function afterDeal(): void {
   bringNextSeller();
   showCounter();
@@ -142,7 +142,7 @@ function bringNextSeller(): void {
   save();
 }
 
-/** Draws who stands at the counter now. The screens that list the stock draw themselves when they are shown. */
+/** Redraws the counter. The screens that list the stock are redrawn when they are shown. */
 function showCounter(): void {
   changed();
   scrollContentTop();

@@ -10,7 +10,7 @@ import { STARTER_SPECIAL } from '../arrive/starter.table';
 import type { Customer } from '../customer';
 import { type DealTier, FAKE_TIERS, GENUINE_TIERS } from './deal-tiers.table';
 
-/** The grade of a purchase: a fake's by its price alone. */
+/** Grades a purchase. A fake is graded by its price alone. */
 export function dealTierOf(price: number, sellEst: number, authentic: boolean): DealTier {
   const share = price / Math.max(sellEst, 1);
   const row = authentic
@@ -21,7 +21,7 @@ export function dealTierOf(price: number, sellEst: number, authentic: boolean): 
 
 const copy = <T>(value: T): T => JSON.parse(JSON.stringify(value));
 
-/** The seller's object as the player's own: what he has read of it stays beside the truth that shows now. */
+/** Turns the seller's item into the player's. The player's own readings stay, next to the true state now revealed. */
 function ownedItem(seller: Customer, buy: number): Item {
   const { item, dims, clueUsed, eraDetermined, risky, specialId } = seller;
   const { id, type, authentic, era, trueEra, cond, tags, damage261, fixedSell, auctionCap } = item;
@@ -58,8 +58,8 @@ function ownedItem(seller: Customer, buy: number): Item {
 }
 
 /**
- * Pays a seller and takes his object into the warehouse, with marks of whoever bought it. Answers the object, what it
- * sells for and how good the deal was.
+ * Pays the seller and adds the item to the warehouse, with `marks` set by the buyer. Returns the item, its estimated
+ * sale price and the grade of the deal.
  */
 export function bookPurchase(customer: Customer, price: number, marks: Partial<Item> = {}) {
   const record = game();

@@ -9,7 +9,7 @@ import { bumpRumorCount, rumorEntry, rumorGoodsReward } from '../arrive/rumors';
 import type { Customer } from '../customer';
 import type { RumorClue } from '../late/clues.table';
 
-/** The clue that speaks of this seller, as long as it has not come true. */
+/** The clue about this seller, unless it is already resolved. */
 function openClueOf({ rumorId }: Customer): RumorClue | null {
   const { rumorIntel } = game();
   if (!rumorId || rumorIntel?.id !== rumorId || rumorIntel.resolved) return null;
@@ -23,7 +23,7 @@ function resolveClue({ payoff = '' }: RumorClue): void {
   pushLog('传闻', `👁 火眼金睛！上周传闻应验：${payoff.split('\n')[0]}`);
 }
 
-/** The week's clue comes true, and its story is told. */
+/** Resolves the week's clue and shows its story. */
 export function rumorPayoff(clue: RumorClue): void {
   resolveClue(clue);
   feedbackModal('👁 传闻应验', <RichText text={clue.payoff ?? ''} />);
@@ -31,7 +31,7 @@ export function rumorPayoff(clue: RumorClue): void {
   save();
 }
 
-/** Settles the clue of a seller whose object was bought; answers its story. A swindler's clue pays only when he is sent away. */
+/** Resolves a seller's clue after a purchase; returns its story. `trap` clues pay only if the seller is sent away. */
 export function resolvePurchaseClue(customer: Customer): string | null {
   const clue = openClueOf(customer);
   if (!clue || clue.kind === 'trap') return null;
@@ -40,7 +40,7 @@ export function resolvePurchaseClue(customer: Customer): string | null {
   return `👁 **传闻应验**：${clue.payoff ?? ''}${found}`;
 }
 
-/** Settles the clue of a swindler whom the player sends away. */
+/** Resolves the clue about a swindler whom the player sends away. */
 export function resolveTrapClue(customer: Customer): void {
   const clue = customer.trap ? openClueOf(customer) : null;
   if (!clue) return;

@@ -1,33 +1,33 @@
-/** A rumour that points at somebody or something of this week. */
+/** A rumour about a seller or an item of the current week. */
 export interface RumorClue {
   id: string;
   kind: 'person' | 'goods' | 'black' | 'trap';
-  /** The rumour as it goes round. */
+  /** Text of the rumour. */
   text: string;
-  /** The seller: his name, and the kind of seller as which he behaves. */
+  /** The seller's name and archetype tag. */
   who?: string;
   face?: string;
-  /** What he looks like, at his age and in his trade: a customer's picture without its path. */
+  /** Portrait that fits the seller's age and trade: the file name without `assets/cust_` and extension. */
   portrait?: string;
-  /** The object that it speaks of. One that is no row of the catalogue is made from what stands here. */
+  /** Name of the item. If it isn't in the catalogue, the item is created from the fields below. */
   item: string;
   cat?: string;
   art?: string;
-  /** What it is worth if it is genuine, and the chance that it is. */
+  /** Value if genuine, and the chance that it is. */
   vauth?: readonly [low: number, high: number];
   authPct?: number;
-  /** The price as a share of the worth, from and to. */
+  /** Price as a share of the value, from and to; only `black` clues use the upper limit. */
   pm?: readonly [low: number, high: number];
   risky?: boolean;
-  /** A batch: its price, which searching it costs once more, and what can be in it. */
+  /** For a batch: its price, which is paid again to search it, and what it may contain. */
   cost?: number;
   opens?: readonly { pct: number; name: string; cat: string; v: readonly [low: number, high: number] }[];
-  /** A good of the back alley: its name, and how much likelier it is seized. */
+  /** For black market goods: the item's name, and the added risk of seizure. */
   src?: string;
   riskAdd?: number;
-  /** How it came true, told once it did: three paragraphs. */
+  /** Story told when the clue is resolved, in three paragraphs. */
   payoff?: string;
-  /** Reputation for seeing through a swindler. */
+  /** Reputation gained by exposing a swindler. */
   repGain?: number;
 }
 
@@ -39,9 +39,9 @@ const find = (pct: number, name: string, cat: string, low: number, high: number)
   v: [low, high],
 });
 
-// A tip names its man and his object in the very words that the player will meet at the counter. What came of it is
-// told whatever the object proved to be, so it never says that a piece is genuine, nor names a price. Ids stand in
-// saves. Sums are whole yuan of any economy.
+// `text` names the seller and the item exactly as they appear at the counter. `payoff` is shown whether the item is
+// genuine or not, so it must not call it genuine or mention a price. Ids are stored in saves. Amounts are whole yuan
+// and apply to both economies.
 // biome-ignore format: the numbers of a row in one line
 export const RUMOR_INTEL: readonly RumorClue[] = [
   {
@@ -308,5 +308,5 @@ export const RUMOR_INTEL: readonly RumorClue[] = [
   },
 ];
 
-/** After a clue of a kind, so many weeks pass before the next of the same. */
+/** Minimum number of weeks between two clues of the same kind. */
 export const RUMOR_KIND_GAP = { person: 4, goods: 6, black: 9, trap: 11 } as const;

@@ -1,4 +1,4 @@
-// What sellers say and tell, and what a purchase teaches: it comes while the title page shows.
+// Sellers' lines and stories, and the rumour clues. Lazy-loaded while the title page is shown.
 import type { ArchetypeTag } from '../archetypes.table';
 import type { PersonaKey } from '../bargain/personas.table';
 import type { Lines, Move, SellerTexts, Voice } from '../bargain/voices';
@@ -17,7 +17,7 @@ export { PROFESSIONS } from './trades.table';
 export { CUSTOMER_LINES_V220 } from './voices-common.table';
 export { GUEST_VOICES } from './voices-guests.table';
 
-/** Whoever has a character of his own has its voice, too. */
+/** An archetype with its own persona must also have its own `voice`. */
 type TextsOf<Tag> = Tag extends PersonaKey ? SellerTexts & { voice: Voice } : SellerTexts;
 
 const SELLERS: { [Tag in ArchetypeTag]: TextsOf<Tag> } = {
@@ -31,7 +31,7 @@ const SELLERS: { [Tag in ArchetypeTag]: TextsOf<Tag> } = {
   ...PASSERS,
 };
 
-/** One kind of text, by the sellers who have it. */
+/** All texts of one kind, by archetype. */
 const textsBySeller = <Kind extends keyof SellerTexts>(
   kind: Kind,
 ): Partial<Record<string, NonNullable<SellerTexts[Kind]>>> =>

@@ -1,8 +1,8 @@
 import type { Lines, Phase, PriceReaction } from '../bargain/voices';
 
 /**
- * What anybody may say, whatever his character: heard most, so short and plain. After a move and after
- * an offer that he refuses he has come down, and his words agree with it.
+ * General lines, used with every persona. They are heard most, so they are short and plain. After a condition move or a
+ * refused offer the price has come down, and the line must agree with that.
  */
 export const CUSTOMER_LINES_V220: Record<Phase | PriceReaction, Lines> = {
   greeting: [
@@ -509,7 +509,7 @@ export const CUSTOMER_LINES_V220: Record<Phase | PriceReaction, Lines> = {
     '告辞。',
     '就这样吧，不谈了。',
   ],
-  // The price he has named before still stands: he hasn't moved for what the player put to him.
+  // The price is unchanged: the player's move or offer had no effect on it.
   stands: [
     '刚才那价就是实心价。',
     '还是刚才那个数。',
@@ -542,7 +542,7 @@ export const CUSTOMER_LINES_V220: Record<Phase | PriceReaction, Lines> = {
     '说破天也是这个价。',
     '底都给您了。',
   ],
-  // He gives way so far that he asks for less than was just offered.
+  // The price is now at or below the offer that was just refused.
   yields: [
     '算了，还用不着您说的那么多，拿走吧。',
     '我不算了，比您出的还少，现在就办。',
@@ -553,7 +553,7 @@ export const CUSTOMER_LINES_V220: Record<Phase | PriceReaction, Lines> = {
     '认了。少要您几个，图个快。',
     '一松口就收不住了，您捡着了。',
   ],
-  // He asks for more than before, and says why.
+  // The price has risen, and the seller says why.
   rises: [
     '越说越舍不得，我得多要点。',
     '刚才说低了，不能按那个卖。',

@@ -1,9 +1,9 @@
 import type { GeneralPersona } from '../bargain/personas.table';
 import type { Voice } from '../bargain/voices';
 
-/** The six general characters. */
+/** Lines of the six shared personas. */
 export const GENERAL_VOICES: Record<GeneralPersona, Voice> = {
-  // Clipped; somebody is waiting. Hurried people, people with something to hide, wastrels.
+  // Clipped; somebody is waiting. Used for people in a hurry or with something to hide, and for wastrels.
   time: {
     greeting: [
       '您快看，看完给个数。',
@@ -182,7 +182,7 @@ export const GENERAL_VOICES: Record<GeneralPersona, Voice> = {
       ],
     },
   },
-  // Soft-spoken, and minds what becomes of the thing. Heirs and wandering monks.
+  // Soft-spoken, and cares what becomes of the item. Heirs and wandering monks.
   emotion: {
     greeting: [
       '您手轻点。',
@@ -337,7 +337,7 @@ export const GENERAL_VOICES: Record<GeneralPersona, Voice> = {
       ],
     },
   },
-  // Carries things between people who don't meet, and lives by the difference.
+  // A middleman between people who don't meet, who lives by the difference in price.
   trade: {
     greeting: [
       '东西是朋友的，价我能做一半主。',
@@ -418,7 +418,7 @@ export const GENERAL_VOICES: Record<GeneralPersona, Voice> = {
       ],
     },
   },
-  // A neighbour, or somebody who would like to be one. Also novices, students and named guests.
+  // A neighbour, or somebody who would like to be one. Also novices, students and special guests.
   relation: {
     greeting: [
       '打扰您了，给看看这件。',

@@ -1,6 +1,6 @@
 import type { GuestVoice } from '../bargain/voices';
 
-/** The old friend of the house, with whom every shop has its first bargain. He sat at a pawnshop's counter himself. */
+/** The starter guest, with whom every game has its first bargain: a former clerk at a pawnshop's counter. */
 const STARTER: GuestVoice = {
   greeting: ['坐。看东西不急，说价也不急。', '你师父怎么教的，你就怎么看。', '你头一笔买卖，慢慢来。'],
   cash: ['当面点清，柜上的老规矩。价往下走。', '你点，我不数。减了。'],
@@ -18,7 +18,7 @@ const STARTER: GuestVoice = {
   stands: ['落子无悔，还是那个数。', '不动了。再低，我没法跟你师父交代。'],
 };
 
-/** The named guests: people of standing who know what they bring. Each comes once in many weeks. */
+/** The special guests: people of standing who know their items. Each comes once in many weeks. */
 const GUEST: GuestVoice = {
   greeting: [
     '您先过目，价放在后头说。',

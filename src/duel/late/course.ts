@@ -5,7 +5,6 @@ import { beginHand, DB_INTEL, initialHandState, PLAIN_HAND } from './hand/hand';
 import { type DuelMatch, type DuelMemory, tableOf } from './match';
 
 export const REBUY_TIMES = 1;
-/** Hands of a match. */
 export const HANDS_PER_MATCH = 5;
 
 export interface DuelOpening {
@@ -16,11 +15,11 @@ export interface DuelOpening {
   player: DuelCard[];
   enemy: DuelCard[];
   twists: boolean;
-  /** The match writes into it. */
+  /** What the opponent remembers of the player; the match changes this object. */
   memory?: DuelMemory;
 }
 
-/** A new match, ready for its first card. */
+/** Creates a match and prepares its first hand. */
 export function create({ table, opp, themes, seed, player, enemy, twists, memory }: DuelOpening): DuelMatch {
   const { buy } = tableOf({ table });
   const r: DuelMatch = {
@@ -63,7 +62,7 @@ export function create({ table, opp, themes, seed, player, enemy, twists, memory
 
 type EndReason = NonNullable<DuelMatch['endReason']>;
 
-/** What follows on the hand that has just been played: another one, the question of fresh chips, or the end. */
+/** What comes after the current hand: the next one, the choice whether to rebuy, or why the match ends. */
 export function whatFollows(r: DuelMatch): 'pick' | 'stake' | EndReason {
   if (r.allIn) return 'allIn';
   if (r.hand >= HANDS_PER_MATCH - 1) return 'hand5';
@@ -73,7 +72,7 @@ export function whatFollows(r: DuelMatch): 'pick' | 'stake' | EndReason {
   return mine < ante ? 'stake' : 'pick';
 }
 
-/** Goes on from a hand's result. */
+/** Continues from a hand's result; false in any other phase. */
 export function next(r: DuelMatch): boolean {
   if (r.phase !== 'result') return false;
   const then = whatFollows(r);
@@ -93,17 +92,17 @@ function startNextHand(r: DuelMatch): void {
   beginHand(r);
 }
 
-/** What fresh chips cost. */
+/** Price of a rebuy: half the buy-in. */
 export const rebuyAmount = (r: DuelMatch): number => Math.round(tableOf(r).buy / 2);
 
-/** What the house keeps of them: 5 %. */
+/** The house's share of a rebuy: 5 %. */
 export const rebuyHouseFee = (r: DuelMatch): number => Math.floor(rebuyAmount(r) / 20);
 
-/** Whether the player may buy more chips; with his cash, whether he can. */
+/** Whether the player may rebuy and, if `cash` is given, can afford it. */
 export const canRebuy = (r: DuelMatch, cash = Infinity): boolean =>
   !r.practice && r.rebuys < REBUY_TIMES && cash >= rebuyAmount(r);
 
-/** Fresh chips for both sides, the player's less what the house keeps. The caller takes the amount from his cash. */
+/** Rebuys for both sides, less the house's share for the player. The caller deducts `amount` from the cash. */
 export function doRebuy(r: DuelMatch): { amount: number; water: number } | null {
   if (r.phase !== 'stake') return null;
   const amount = rebuyAmount(r);
@@ -116,7 +115,7 @@ export function doRebuy(r: DuelMatch): { amount: number; water: number } | null 
   return { amount, water };
 }
 
-/** One last hand with what is left. */
+/** Goes all in: one last hand with the remaining chips. */
 export function doAllIn(r: DuelMatch): boolean {
   if (r.phase !== 'stake') return false;
   r.allIn = true;
@@ -131,7 +130,7 @@ export function doStop(r: DuelMatch): boolean {
   return true;
 }
 
-/** The player leaves the table: an open hand is the opponent's. */
+/** Ends the match early; an open hand goes to the opponent. */
 export function abandon(r: DuelMatch): void {
   finishHand(r, 1, false, '离席弃局');
   r.phase = 'finished';

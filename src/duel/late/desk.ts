@@ -6,15 +6,15 @@ import type { DuelResult } from '../fields';
 import { ALL_CATS } from './casket/picker';
 import { settle } from './end/settle';
 
-/** A question or a report that lies over the page. The next drawing of the page takes it away. */
+/** A dialog over the page. The next `render()` closes it. */
 export interface Note {
   title: string;
   body: ComponentChildren;
-  /** In place of "知道了". */
+  /** Replaces the default button "知道了". */
   buttons?: ComponentChildren;
 }
 
-/** What the player is looking at. No save keeps it. */
+/** The duel's view state; not saved. */
 export const view = perGame(() => ({
   page: 'lobby' as 'lobby' | 'tut' | 'pick' | 'crew' | 'run' | 'final',
   table: 0,
@@ -25,28 +25,28 @@ export const view = perGame(() => ({
   tut: 0,
   note: null as Note | null,
   notice: '',
-  /** What is wrong with this device's pictures. */
+  /** Warning that this device displays card images wrongly (see `picture-fit.ts`). */
   fitNote: '',
-  /** The last result, shown over the page until something else is drawn. */
+  /** A match result, shown in place of the page until the next `render()`. */
   report: null as DuelResult | null,
-  /** The next drawing plays what a hand has brought. */
+  /** Whether the next render plays the result animation. */
   feedbackArmed: false,
 }));
 
-/** Draws the page as it stands now; what lay over it is gone. */
+/** Redraws the page, and closes an open dialog or match result. */
 export function render(): void {
   Object.assign(view, { note: null, report: null });
   viewChanged();
 }
 
-/** After a move: the match is stored, and paid out if that was its end. */
+/** Call after each move: saves the match, and pays it out if it has ended. */
 export function played(): void {
   if (settle()) view.page = 'final';
   render();
   settled();
 }
 
-/** Lays a question or a report over the page. */
+/** Opens a dialog over the page. */
 export function sheet(title: string, body: ComponentChildren, buttons?: ComponentChildren): void {
   view.note = { title, body, buttons };
   viewChanged();
@@ -57,7 +57,7 @@ export function dismiss(): void {
   viewChanged();
 }
 
-/** Shows a result over the present page. */
+/** Shows a match result in place of the page. */
 export function showReport(report: DuelResult): void {
   Object.assign(view, { note: null, report });
   viewChanged();
@@ -65,7 +65,7 @@ export function showReport(report: DuelResult): void {
 
 let fading: ReturnType<typeof setTimeout> | undefined;
 
-/** One line for a moment, whatever is drawn meanwhile. */
+/** Shows a one-line message for 2.4 seconds, even if the page is redrawn meanwhile. */
 export function notice(text: string): void {
   view.notice = text;
   if (text.includes('不足')) SFX.fail();
@@ -77,7 +77,7 @@ export function notice(text: string): void {
   }, 2400);
 }
 
-/** Another casket is to be filled. */
+/** Clears the selection for a new match. */
 export function resetPrep(): void {
   Object.assign(view, { selected: [], advisors: [], pageNo: 0, cat: ALL_CATS });
 }

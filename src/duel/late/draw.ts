@@ -1,14 +1,14 @@
-// The duel draws from generators of its own, so that a match goes on after a restart as it would have gone.
+// The duel has its own seeded random numbers, so that a match continues the same way after a restart.
 
-/** Whatever carries the state of a generator: an open match, or a record made for one purpose. */
+/** Holds the generator's state: an open match, or an object made for one purpose. */
 export interface Seeded {
   seed: number;
 }
 
-/** A seed as an unsigned 32-bit number; never 0, from which the generator would not move. */
+/** Converts a number to an unsigned 32-bit seed; never 0, because the generator would stay at 0. */
 export const toSeed = (number: number): number => number >>> 0 || 1;
 
-/** The next draw from [0, 1). */
+/** The next random number in [0, 1), by xorshift32. */
 export function rng(holder: Seeded): number {
   let x = holder.seed;
   x ^= x << 13;
@@ -18,7 +18,7 @@ export function rng(holder: Seeded): number {
   return holder.seed / 4_294_967_296;
 }
 
-/** One element of a list, by one draw. */
+/** A random element of a list; takes one draw. */
 export const drawn = <T>(list: readonly T[], holder: Seeded): T =>
   list[Math.floor(rng(holder) * list.length)] as T;
 
@@ -32,7 +32,7 @@ export function shuffled<T>(list: readonly T[], holder: Seeded): T[] {
   return copy;
 }
 
-/** A text as a 32-bit number. */
+/** 32-bit hash of a text (FNV-1a). */
 export function hashSeed(text: string): number {
   let hash = 2_166_136_261;
   for (let i = 0; i < text.length; i++) hash = Math.imul(hash ^ text.charCodeAt(i), 16_777_619);

@@ -58,13 +58,13 @@ export function openDoubao(): void {
   showOverlay('dbOverlay', table, closeDoubao);
 }
 
-/** The week can't end over an open match: leads back to it. */
+/** Opens the match that keeps the week from ending. */
 export function backToMatch(): void {
   openDoubao();
   notice('请先完成或结束这场斗宝，再打烊进入下周');
 }
 
-/** Draws what the player will see first, unseen, before he comes in: the lobby, or its lessons for a newcomer. */
+/** Prerenders the hidden first page before the duel is opened: the lobby, or the tutorial for a newcomer. */
 export function prerenderLobby(): void {
   if (!state || isShown('dbOverlay')) return;
   const first = meta().seenTut ? renderLobby : renderTut;
@@ -96,7 +96,7 @@ let shown = '';
 
 function table() {
   const page = pageNow();
-  // The keyboard leaves a page that is about to go. Taken away under it, the page would have to be laid out once more.
+  // Move the focus off a page before it is removed: removing the focused element would cause a second layout.
   if (page.name !== shown && document.activeElement?.closest('#dbOverlay .duel')) {
     $('dbOverlay')?.focus({ preventScroll: true });
   }
@@ -104,7 +104,7 @@ function table() {
   return <Shown page={page} />;
 }
 
-/** Follows every drawing of the table: pictures are measured, and what a hand has brought is played once. */
+/** Runs after every render: checks card images, prerenders a match from the lobby, plays a pending result animation. */
 function drawn(page: string): void {
   schedulePictureFit();
   if (page === 'lobby') prerenderMatch((place, next) => draw(place, <Table page={next} />));
@@ -113,7 +113,7 @@ function drawn(page: string): void {
   attempt('斗宝动效', playFeedback);
 }
 
-/** A new page answers the tap with its first two parts, a result among them; the others follow with the next frames. */
+/** Renders the first two parts of a new page at once (one is the result, if any), the others over the next frames. */
 function Parts({ body }: { body: Page['body'] }) {
   const parts = useMemo(
     () =>
@@ -157,7 +157,7 @@ const Table = ({ page: { name, label, body, foot } }: { page: Page }) => (
         <Icon name="x" />
       </button>
     </header>
-    {/* Its key keeps the place on a page, and begins another one at its top. */}
+    {/* The key keeps the scroll position within a page, and resets it on another one. */}
     <main key={name} class="d-cloth">
       {view.fitNote && <p class="db-note">{view.fitNote}</p>}
       <Parts body={body} />

@@ -6,7 +6,7 @@ import { act } from './hand/betting';
 import type { DuelMatch } from './match';
 import { YI } from './stakes.table';
 
-/** A card with these tones in the order of the dimensions (g, m, b; the last one goes on). */
+/** A card with these tones, one letter (g, m, b) for each of `DIMS`; the last letter repeats. */
 export function card(fields: Partial<DuelCard> = {}, tones = 'm'): DuelCard {
   const toneAt = (place: number): Tone =>
     ({ g: 'good', m: 'mid', b: 'bad' })[tones[Math.min(place, tones.length - 1)] as 'g'] as Tone;

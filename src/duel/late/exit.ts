@@ -4,7 +4,7 @@ import { view } from './desk';
 import { leaveMusic } from './music';
 import { stopFeedback } from './result-stage';
 
-/** Leaves the tables. An open match waits in the save. */
+/** Closes the duel. An open match stays in the save. */
 export function closeDoubao(): void {
   stopFeedback();
   leaveMusic();

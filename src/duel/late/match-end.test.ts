@@ -50,7 +50,7 @@ const begin = (practice = false, selected: string[] = SIX): DuelRun => {
   return match;
 };
 
-/** A match that is over, with these chips and the second piece lost. */
+/** A finished match with these chips (in 亿) and lost items. */
 function finished(mine: number, his: number, lost = ['p1'], selected = SIX): DuelRun {
   const match = begin(false, selected);
   match.bank = [mine * YI, his * YI];
@@ -141,7 +141,7 @@ describe('a formal match', () => {
     const others = SIX.map((id) => (id === 'p1' ? 'new' : id));
     for (let win = 1; win <= 4; win++) {
       meta().lastDay = -1;
-      // After the third he wouldn't come again: the fourth shows that nothing is given twice.
+      // After three wins he is no longer drawn as opponent. The fourth win shows that the heirloom is given only once.
       finished(300, 100, [], others).opp = opp;
       const result = settle();
       expect([result?.recovered.length, !!result?.heirloom]).toEqual([win === 1 ? 1 : 0, win === 3]);

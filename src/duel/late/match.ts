@@ -13,7 +13,7 @@ export type Pair<T> = [T, T];
 
 /** What is known of a card by dimension; "unknown" is an age that nobody can read. */
 export type Readings = Partial<Record<Dimension, Tone | 'unknown'>>;
-/** What the player holds after a full appraisal, beside the tones. */
+/** Readings of the opponent's card, with the results of a full appraisal. */
 export interface PrivateReadings extends Readings {
   real?: boolean;
   full?: DuelScore;
@@ -36,14 +36,14 @@ export type MoveType = 'fold' | 'call' | 'check' | 'raise' | 'big' | 'max';
 
 export interface DuelMove {
   type: MoveType;
-  /** The mover's stake after it. */
+  /** The moving side's stake after the move. */
   amount: number;
   /** What the player must add to call. */
   need?: number;
   then?: string;
 }
 
-/** One finished hand. What only a showdown tells is empty after a fold. */
+/** A finished hand. After a fold, fields that only a showdown reveals are null or empty. */
 export interface DuelHandResult {
   winner: Winner;
   shown: boolean;
@@ -60,7 +60,7 @@ export interface DuelHandResult {
   cats: Pair<string>;
   themeId: number;
   theme: string;
-  /** The totals without what the theme gave. */
+  /** Total scores without the theme points. */
   foundation: Pair<number | null>;
   hand: number;
   signal: string;
@@ -85,7 +85,7 @@ export interface DuelSeizure {
 
 export type Phase = 'pick' | 'bet' | 'result' | 'stake' | 'finished';
 
-/** An open match, stored whole with the game. */
+/** The whole state of a match, as stored in the save. */
 export interface DuelMatch extends Seeded {
   version: number;
   table: number;
@@ -105,7 +105,7 @@ export interface DuelMatch extends Seeded {
   /** Inspection windows that each side may still use. */
   intel: Pair<number>;
   intelUsed: Pair<number>;
-  /** Those among them that lapse with the hand. */
+  /** The part of `intel` that expires with the hand. */
   intelBonus: Pair<number>;
   sunUsed: boolean;
   history: DuelHandResult[];
@@ -141,22 +141,22 @@ export interface DuelMatch extends Seeded {
   myAct?: DuelMove | null;
   endReason?: 'allIn' | 'hand5' | 'oppBroke' | 'bothBroke';
   abandoned?: boolean;
-  /** Nothing real is at stake. */
+  /** Practice match: no real cash or items at stake. */
   practice?: boolean;
 }
 
-/** The themes that this match has not had. */
+/** Ids of the themes that aren't among the match's five. */
 export const freshThemes = (r: DuelMatch): number[] =>
   THEMES.map((_, id) => id).filter((id) => !r.themes.includes(id));
 
 /** The table that a match is played at. */
 export const tableOf = ({ table }: Pick<DuelMatch, 'table'>): DuelTable => TABLES[table] as DuelTable;
 
-/** The card that a side has sealed. */
+/** The card that a side plays in this hand. */
 export const sealed = (r: DuelMatch, side: Side): DuelCard =>
   (side ? r.enemy : r.player)[r.current[side]] as DuelCard;
 
-/** Brings a side's stake up to an amount. */
+/** Raises a side's stake to `target`, paid from its chips. */
 export function pay(r: DuelMatch, side: Side, target: number): void {
   const more = target - r.bets[side];
   if (!(more >= 0 && more <= r.bank[side])) throw new Error('Invalid stake');
@@ -164,7 +164,7 @@ export function pay(r: DuelMatch, side: Side, target: number): void {
   r.bets[side] = target;
 }
 
-/** Spends an inspection window of a side: one that would lapse first. */
+/** Uses one of a side's inspection windows, first those that expire with the hand. */
 export function spendIntel(r: DuelMatch, side: Side): boolean {
   if (r.intel[side] <= 0) return false;
   r.intel[side]--;

@@ -14,7 +14,7 @@ import { twistOf } from './hand/twists';
 import { type DuelMatch, sealed, visible } from './match';
 import { OPPS } from './rivals/opponents.table';
 
-// DUEL_MATCHES=20000 plays as many over all tables and both economies.
+// Matches over all tables and both economies. Set DUEL_MATCHES=20000 for a long run.
 const MATCHES = Number(process.env.DUEL_MATCHES) || 800;
 
 function open(seed: number, table: number): DuelMatch {
@@ -30,7 +30,7 @@ function open(seed: number, table: number): DuelMatch {
   });
 }
 
-/** What no match may ever come to. */
+/** Throws if a sum in the match is negative or not a whole number. */
 function sound(r: DuelMatch): void {
   const sums = [...r.bank, ...r.bets, r.fee, ...r.intel];
   if (sums.some((sum) => !Number.isInteger(sum) || sum < 0)) throw new Error(`Unsound: ${JSON.stringify(r)}`);

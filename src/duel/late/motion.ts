@@ -1,9 +1,9 @@
-// What moves on the table by itself. Weak devices and players who want calm see the end at once.
+// Animations of the duel. Weak devices, and players who prefer reduced motion, see the end state at once.
 import { PERF } from '../../page/effects/perf';
 
 const moves = (thing: Element): boolean => !!thing.animate && !PERF.isCompact;
 
-/** A picture travels to its place from where it lay. */
+/** Animates an image from its former position to its new one. */
 export function travel(picture: HTMLElement, from: DOMRect): void {
   if (!moves(picture)) return;
   const to = picture.getBoundingClientRect();
@@ -20,7 +20,7 @@ export function travel(picture: HTMLElement, from: DOMRect): void {
   );
 }
 
-/** A stub is torn off its slip; what comes of it is shown when it has fallen. */
+/** Animates a stub being torn off its slip, then calls `then`. */
 export function tearOff(stub: Element | null | undefined, then: () => void): void {
   if (!stub || !moves(stub)) {
     then();

@@ -11,7 +11,7 @@ let pausedInBackground = false;
 
 const play = (): void => void (tune?.play() as Promise<void> | undefined)?.catch(() => {});
 
-/** The tables have a tune of their own, for who listens to music at all. */
+/** Plays the duel's own music, if the player has music turned on. */
 export function enterMusic(): void {
   if (entered) return;
   entered = true;

@@ -15,7 +15,7 @@ import type { ReadingIds, Readings } from './match';
 import { fitPicture, PLACEHOLDER, showFallbackPicture } from './picture-fit';
 import './parts.css';
 
-/** One page of the duel: a line for the head, what lies on the cloth, what is pressed on the rail. */
+/** A page of the duel: a line for the header, the content, and the buttons below it. */
 export interface Page {
   name: string;
   label: string;
@@ -39,7 +39,7 @@ interface StripProps {
   reveal?: number;
 }
 
-/** The five hands and what they ask for. */
+/** The five hands of a match and their themes. */
 export const ThemeStrip = ({ ids, active = -1, reveal = 5 }: StripProps) => (
   <ol class="d-strip d-themes">
     {ids.map((id, place) => (
@@ -57,15 +57,15 @@ export const ThemeStrip = ({ ids, active = -1, reveal = 5 }: StripProps) => (
   </ol>
 );
 
-/** The themes of a match as far as they are told by now. */
+/** The themes of a match, as far as they are revealed. */
 export const Themes = ({ r }: { r: DuelRun }) => (
   <ThemeStrip ids={r.themes} active={r.hand} reveal={Math.max(3, r.hand + 2)} />
 );
 
-/** Begins the headline of a match for practice. */
+/** Prefix for the headline of a practice match. */
 export const practicePrefix = (r: DuelRun): string => (r.practice ? '练习 · ' : '');
 
-/** The lines of a card's story. */
+/** A card's traits as labels. */
 export const TraitChips = ({ card }: { card: Pick<DuelCard, 'traits'> }) => (
   <>
     {card.traits.map((id) => {
@@ -81,7 +81,7 @@ export const TraitChips = ({ card }: { card: Pick<DuelCard, 'traits'> }) => (
   </>
 );
 
-/** What the player knows of an own card's score: the number, or a word for it. */
+/** Score of one of the player's cards: the number if the player can know it, else its tier. */
 export function ScoreLabel({ match, score }: { match: DuelRun; score: DuelScore }) {
   if (canSeeScore(match)) return <span class="d-tier">{score.total}分</span>;
   const tier = scoreTier(score.total);
@@ -98,11 +98,11 @@ interface FaceProps {
   onClick: (event: MouseEvent) => void;
   selected?: boolean;
   used?: boolean;
-  /** In place of the value. */
+  /** Shown instead of the value. */
   score?: ComponentChildren;
 }
 
-/** A piece as a card on the cloth. */
+/** An item shown as a card. */
 export const CardFace = ({ card, onClick, selected, used, score }: FaceProps) => (
   <button
     type="button"
@@ -135,7 +135,7 @@ export const CardFace = ({ card, onClick, selected, used, score }: FaceProps) =>
   </button>
 );
 
-/** A card's picture, twice: some old web views load one and don't paint it. */
+/** A card's image, as an <img> and as the background: some old web views load an <img> but don't paint it. */
 export function CardPicture({ card, children }: { card: DuelCard; children?: ComponentChildren }) {
   const art = card.art || PLACEHOLDER;
   return (
@@ -168,7 +168,7 @@ const BARS = [
   ['履历', 'history', 10],
 ] as const;
 
-/** Where a score comes from. */
+/** The parts of a score as bars. */
 export const ScoreBars = ({ score }: { score: DuelScore }) => (
   <div>
     {BARS.map(([name, part, most]) => (
@@ -183,7 +183,7 @@ export const ScoreBars = ({ score }: { score: DuelScore }) => (
   </div>
 );
 
-/** What is known of a card, each reading on a slip. */
+/** The known dimensions of a card as a list. */
 export function Clues({ clues }: { clues: Readings }) {
   const known = Object.entries(clues).filter(([dim]) => DIMS.includes(dim as never));
   if (!known.length) return <li>尚未披露</li>;
@@ -198,14 +198,14 @@ export function Clues({ clues }: { clues: Readings }) {
   );
 }
 
-/** What is known of a card in one line, in the words of its condition. */
+/** The known dimensions of a card in one line of text. */
 export const clueText = (clues: Readings, ids: ReadingIds = {}): string =>
   Object.entries(clues)
     .filter(([dim]) => DIMS.includes(dim as never))
     .map(([dim, tone]) => `${dim}·${dimWord(dim, ids[dim as Dimension], tone)}`)
     .join(' / ');
 
-/** The button that only closes a note. */
+/** Button that only closes the dialog. */
 export const Close = ({ children = '知道了', plain }: { children?: string; plain?: boolean }) => (
   <Button kind={plain ? 'paper' : 'primary'} big wide onClick={dismiss}>
     {children}

@@ -1,19 +1,19 @@
-// Old web views lay out a picture that fills its frame wrongly, or load one and never paint it. Every card's
-// picture is measured against its frame, and nothing is touched where all is well.
+// Workaround for old web views that size an image wrongly in its frame, or load one and never paint it. Measures the
+// image of every card against its frame, and changes only those that are wrong.
 import { afterFrame } from '../../core/quiet';
 import { $ } from '../../page/draw';
 
-/** Stands in where there is no picture at all. */
+/** Fallback image. */
 export const PLACEHOLDER = 'assets/ic_auction.png';
 
 const FRAME = '.db-frame';
-/** The pieces to choose from. The two caskets of a hand turn over: they are never measured. */
+/** The cards to choose from, and the chosen ones. The two cards of a hand are never measured, as they are flipped. */
 const LAID_OUT = `.d-card ${FRAME}, .d-bed ${FRAME}`;
 
 const inPlace = (image: Element, frame: Element, width: number): boolean => {
   const inner = image.getBoundingClientRect();
   const outer = frame.getBoundingClientRect();
-  // The whole table is drawn smaller or larger than it is laid out.
+  // The whole page is scaled, so its rectangles differ from the layout sizes.
   const scale = outer.width / width || 1;
   const slack = 2 * scale;
   return (
@@ -26,7 +26,7 @@ const inPlace = (image: Element, frame: Element, width: number): boolean => {
   );
 };
 
-/** Sets right what is wrong with a frame's picture. Answers whether anything is, or was. */
+/** Corrects a frame's image if necessary. Returns whether it is wrong, or was. */
 function measure(frame: HTMLElement): boolean {
   const image = frame.querySelector('img');
   const width = frame.offsetWidth;
@@ -48,7 +48,7 @@ function measure(frame: HTMLElement): boolean {
   return true;
 }
 
-/** Measures every card on the table. Where something was wrong it answers a line that tells what, else nothing. */
+/** Measures all cards. Returns a line with details if something was wrong, else an empty text. */
 function dbFitCards(): string {
   const frames = [...($('dbOverlay')?.querySelectorAll<HTMLElement>(LAID_OUT) ?? [])];
   const odd = frames.filter(measure).length;
@@ -62,8 +62,8 @@ function dbFitCards(): string {
 const come = new Set<HTMLElement>();
 
 /**
- * A picture has come: a mark that it was missing goes, and it is measured, together with all that come in the same
- * frame. By then the page stands: before, it would have to be laid out once for each picture.
+ * Handles a loaded image: removes the mark for a missing one, and measures it after this frame, together with all that
+ * load in the same frame. Measuring at once would cost a layout for each image.
  */
 export function fitPicture(image: HTMLImageElement): void {
   const frame = image.closest<HTMLElement>(FRAME);
@@ -78,7 +78,7 @@ export function fitPicture(image: HTMLImageElement): void {
   come.add(frame);
 }
 
-/** A picture is missing: the category's takes its place, then the one for everything, then a line that says so. */
+/** Handles a missing image: tries the category's, then `PLACEHOLDER`, then shows a text instead. */
 export function showFallbackPicture(image: HTMLImageElement, category?: string): void {
   const next = [category, PLACEHOLDER].find((src) => src && !tried(image).includes(src));
   const frame = image.closest<HTMLElement>(FRAME);
@@ -96,13 +96,13 @@ const tried = (image: HTMLImageElement): string[] => (image.dataset.tried ?? '')
 let waiting: ReturnType<typeof setTimeout> | undefined;
 let tell = (_note: string): void => {};
 
-/** Measures the cards once the page stands, or has its new size. */
+/** Measures the cards after a delay, once the layout is complete; debounced. */
 export function schedulePictureFit(delay = 280): void {
   clearTimeout(waiting);
   waiting = setTimeout(() => tell(dbFitCards()), delay);
 }
 
-/** Keeps the cards' pictures in their frames; whoever asks is told when a device gets them wrong. */
+/** Measures the cards again after each resize. The callback gets the result of every measurement. */
 export function watchFrames(dbFitNote: (note: string) => void): void {
   tell = dbFitNote;
   const again = () => schedulePictureFit(90);

@@ -18,15 +18,15 @@ interface StageProps {
   seal: string;
 }
 
-/** What a hand or a match has brought, on a slip of its own. */
+/** Banner with the result of a hand or a match. */
 export function ResultStage({ outcome, title, net, kicker, note, seal }: StageProps) {
-  // What is being played ends with it.
+  // Stops the animation when this result is replaced or removed.
   useLayoutEffect(() => stopFeedback, [kicker, net]);
   return (
     <section id="dbStage" class={`d-stage d-${outcome}`} data-net={net} data-outcome={outcome}>
       <p class="d-kicker">{kicker}</p>
       <h2>{title}</h2>
-      {/* Its figures are counted up by hand: a redraw puts a new one in its place. */}
+      {/* `playFeedback` writes into this element directly. The key replaces it when the result changes. */}
       <b
         key={`${kicker}${net}`}
         class={signed(net).length > 8 ? 'd-net d-long' : 'd-net'}
@@ -65,15 +65,15 @@ export function ResultStage({ outcome, title, net, kicker, note, seal }: StagePr
 
 let stop: (() => void) | null = null;
 
-/** Ends what is being played: the final sum stands there at once. */
+/** Ends the animation, and shows the final sum. */
 export const stopFeedback = (): void => stop?.();
 
-/** Plays the result that is on the page: the sum counts up, coins fall, a cue sounds. */
+/** Animates the result on the page: the sum counts up, coins fall, a sound plays. */
 export function playFeedback(): void {
   const stage = $('dbStage');
   const sum = stage?.querySelector('.d-net');
   if (!stage || !sum || window.matchMedia?.('(prefers-reduced-motion: reduce)').matches) return;
-  // Nobody goes on to the next hand before he could read what this one has brought.
+  // With `data-moving`, only `[data-quick]` responds: nobody goes on to the next hand before reading this result.
   const page = $('dbOverlay');
   const stand = () => page?.removeAttribute('data-moving');
   const net = Number(stage.dataset.net);

@@ -1,7 +1,7 @@
 import { rwRows } from '../../money/money-tables';
 import { BUY_IN } from '../buy-in.table';
 
-/** 一亿. */
+/** One hundred million (一亿). */
 export const YI = 100_000_000;
 
 export interface DuelTable {
@@ -15,7 +15,7 @@ export interface DuelTable {
   readonly buy: number;
 }
 
-/** The four tables. Read a row when it is needed: its sums depend on the economy. */
+/** The four tables. Read the sums only when they are needed: they depend on the economy. */
 export const TABLES: readonly [DuelTable, DuelTable, DuelTable, DuelTable] = [
   {
     name: '豪商局',

@@ -24,7 +24,7 @@ import { RW_LABOR_JOBS } from './rescue.table';
 import { StreetFolk } from './StreetFolk';
 import './rescue.css';
 
-/** Offers the ways out of an empty purse; the player may take one of them. */
+/** Opens the rescue dialog; the player can take one of its options. */
 export function showRescue(): void {
   showOverlay('rescueOverlay', () => <Rescue />);
   SFX.page();
@@ -89,17 +89,17 @@ function Grace() {
 }
 
 interface SlipProps {
-  /** A pictorial character, which the game's own type face draws. */
+  /** An emoji, drawn by the game's own font. */
   icon: string;
   title: string;
   text: ComponentChildren;
-  /** What it brings, or why it can't be had. */
+  /** What it brings, or why it isn't available. */
   gain: string;
-  /** Nothing while it can't be had. */
+  /** Missing while it isn't available. */
   onTake?: () => void;
 }
 
-/** One way out, on a slip of paper that is torn off by a tap. */
+/** One option of the rescue dialog, as a slip of paper. */
 const Slip = ({ icon, title, text, gain, onTake }: SlipProps) => (
   <button type="button" class="slip" disabled={!onTake} onClick={onTake}>
     <i>{icon}</i>

@@ -2,7 +2,7 @@ import { Photo } from '../../page/parts';
 import { RW_FOLK } from './rescue.table';
 import './street-folk.css';
 
-/** The acquaintances of the old street, each with what he always says. */
+/** The people of the old street, each with their usual line. */
 export const StreetFolk = () => (
   <section class="street-folk">
     <h4 class="ledger-head">🏮 老街熟人</h4>

@@ -6,13 +6,13 @@ export interface LaborJob {
   desc: string;
   /** Reputation that it earns. */
   rep?: number;
-  /** The first week in which anyone tells the player of it. */
+  /** First week in which it is available. */
   minDay?: number;
-  /** Something may be overheard there. */
+  /** It may bring a clue. */
   clue?: boolean;
 }
 
-/** The odd jobs of the real-world economy. Its sums are these as they stand. */
+/** Odd jobs of the real-world economy. Their pay isn't scaled. */
 export const RW_LABOR_JOBS: readonly LaborJob[] = [
   {
     ic: '🚚',
@@ -37,7 +37,7 @@ export const RW_LABOR_JOBS: readonly LaborJob[] = [
   },
 ];
 
-/** The acquaintances of the old street. */
+/** The people of the old street. */
 export const RW_FOLK = [
   {
     name: '老周',

@@ -17,13 +17,13 @@ import { RW_LABOR_JOBS } from './rescue.table';
 const FRIEND_LOAN = 800;
 const NIGHT_MARKET_CLUE = '夜市人来人往，有人提起巷子深处有户人家要出手老物件';
 
-/** Closes the rescue: by its own button, and after every way out of trouble that the player took. */
+/** Closes the rescue dialog: by its own button, and after every option taken. */
 export function closeRescue(): void {
   hideOverlay('rescueOverlay');
   settled();
 }
 
-/** Credits a rescue's money and tells of it. */
+/** Credits an option's money, logs it, and closes the dialog. */
 function finishRescue(record: GameState, amount: number, log: string, notice: string): void {
   earn(record, amount);
   pushLog('江湖救急', log);
@@ -31,15 +31,15 @@ function finishRescue(record: GameState, amount: number, log: string, notice: st
   closeRescue();
 }
 
-/** What the pawnbroker gives: half of what a piece is worth. */
+/** The pawnbroker pays half of the item's true value. */
 export const pawnPrice = ({ trueValue }: Item): number => Math.round(trueValue * 0.5);
 
-/** He takes genuine pieces only. */
+/** The pawnbroker only takes genuine items. */
 const wanted = ({ authentic, trueValue }: Item): boolean => authentic && trueValue > 0;
 
 const PAWN_ROWS = 6;
 
-/** The dearest things in the warehouse that he would take. */
+/** The most valuable items in the warehouse that can be pawned. */
 export function pawnable({ inv }: GameState): Item[] {
   const free: Item[] = [];
   for (const item of inv.filter(wanted).sort((a, b) => b.trueValue - a.trueValue)) {
@@ -69,7 +69,7 @@ export function pawnItem(id: string): void {
   );
 }
 
-/** Someone in the trade is close enough to be asked. */
+/** Whether a contact is close enough to lend money. */
 export const hasFriend = ({ contacts }: GameState): boolean =>
   Object.values(contacts).some(({ friend }) => friend >= 1);
 
@@ -84,7 +84,7 @@ export function friendRescue(): void {
   finishRescue(record, FRIEND_LOAN, '熟人拆借 ¥800 应急（免息垫付，记得人情）。', '熟人借来 ¥800');
 }
 
-/** What a day's labour pays; each further job of one bad spell pays less. */
+/** Pay for a labour job. It falls with each job until the shop is out of danger. */
 export const laborPay = ({ rescueLabor = 0 }: GameState): number => Math.max(160, 460 - 90 * rescueLabor);
 
 export function laborWork(): void {
@@ -106,7 +106,7 @@ export function laborWork(): void {
   );
 }
 
-/** Takes an odd job of the real-world economy, by its place in the table. */
+/** Does an odd job of the real-world economy, by its index in `RW_LABOR_JOBS`. */
 export function rwLaborWork(i: number): void {
   const record = game();
   const job = RW_LABOR_JOBS[i];
@@ -129,14 +129,14 @@ export function rwLaborWork(i: number): void {
   closeRescue();
 }
 
-/** With some luck the night market tells something new. */
+/** Adds a clue from the night market, by chance and only once. Returns whether it did. */
 function hearClue(record: GameState): boolean {
   if (!chance(0.35) || record.socialClues?.includes(NIGHT_MARKET_CLUE)) return false;
   record.socialClues = [...(record.socialClues ?? []), NIGHT_MARKET_CLUE];
   return true;
 }
 
-/** The money house lends what its ceiling still allows. */
+/** Takes an emergency loan, as far as the debt cap allows. */
 export function emergencyLoan(): void {
   const record = game();
   const { min, unit } = rwLoanCfg();

@@ -10,7 +10,7 @@ const ADVICE = [
   '探墓、斗宝是声望满 25、满 50 以后的事，还得身家够厚。探墓赏的是线索和收获，斗宝比的是配牌和看人，都有赔钱的时候。房子、车子、人脉、展柜、广告，生意用得上再一步步添。仓储、藏品养护和房车维护，打烊时一并收。',
 ];
 
-/** Tells how business goes in the real world, and who lives in the street. */
+/** Opens the guide to the real-world economy and the people of the street. */
 export const openStreetGuide = (): void =>
   feedbackModal(
     '真实世界 · 经营须知',

@@ -1,3 +1,3 @@
-// What the street's door opens on.
+// Entry point of the lazy-loaded chunk behind `inTheStreet`.
 export { showRescue } from './RescueDialog';
 export { openStreetGuide } from './street-guide';

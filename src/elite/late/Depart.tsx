@@ -13,14 +13,14 @@ import { BID_CUT_PER_STAR } from './night-lots';
 import { Doors, Gate, NightTitle } from './night-parts';
 import { partnersForTheEvening } from './private';
 
-/** What the player has picked for tonight. */
+/** The car, companion and kits selected for tonight. */
 const load = perGame((): { car: string | null; comp: string | null; kits: string[] } => ({
   car: null,
   comp: null,
   kits: [],
 }));
 
-/** Has last time's car, company and kits at the door, as far as they can still be had. */
+/** Preselects the last evening's car, companion and kits, as far as they are still available and affordable. */
 export function restoreNightChoices(): void {
   const { last } = getNightState();
   const cars = carsTonight();
@@ -57,7 +57,7 @@ function depart(): void {
 const STARS = [1, 2, 3, 4, 5];
 const SEATS = ['', '一', '二', '三', '四'];
 
-/** The car at the kerb: whatever is ordered for the evening stands beside it. */
+/** The preparation for the evening: car, kits and companion. Selected kits are shown beside the car. */
 export function npRenderDepart() {
   const cars = carsTonight();
   const car = cars.find(({ id }) => id === load.car);

@@ -2,11 +2,11 @@ import { useEffect, useState } from 'preact/hooks';
 import { itemImg, outlinePath } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
 
-/** The side of a shape. It ends at the piece's foot; below it, after an empty line, lies the shadow, smaller. */
+/** Width of a silhouette image, and width and height of the shadow at its bottom, below an empty row. */
 const SIDE = 256;
 const SHADOW = 48;
 
-/** How far down the piece reaches: nothing until that is known, and null for a piece without a shape. */
+/** Returns the height of the item's silhouette: undefined while it loads, null if there is none. */
 function useSilhouetteHeight(shape: string): number | null | undefined {
   const [foot, setFoot] = useState<number | null>();
   useEffect(() => {
@@ -25,7 +25,7 @@ const hide = ({ currentTarget }: { currentTarget: SVGImageElement }): void => {
   currentTarget.style.display = 'none';
 };
 
-/** The piece itself, without the cloth of its photograph. It stands on the lower edge, in its own shadow. */
+/** The item, cut out from the background of its photo. It stands on the lower edge, with a shadow. */
 export function Exhibit({ item }: { item: Item }) {
   const src = itemImg(item);
   const shape = outlinePath(src);

@@ -24,9 +24,9 @@ import { openingBid } from './night-lots';
 import { celebrateLot, goHome, NightTitle } from './night-parts';
 import { findPrivBuyer } from './private.table';
 
-/** What the hall shows besides the record. */
+/** UI state that isn't saved. */
 const view = perGame((): { mine: number | null; raised: number; whisper: string } => ({
-  /** The player's own bid, for the moment in which nobody has answered yet. */
+  /** The player's own bid, until the rivals' answer is shown. */
   mine: null,
   raised: 0,
   whisper: '',
@@ -37,7 +37,7 @@ let answer: ReturnType<typeof setTimeout> | undefined;
 
 function raise(run: NightRun, lot: NightLot): void {
   if (view.mine !== null) {
-    // A tap in this moment only hurries the answer: nobody bids at a price that he hasn't seen.
+    // A tap during the delay only shows the answer, so that the player never bids at a price not yet seen.
     heard();
     return;
   }
@@ -75,7 +75,7 @@ function letGo(run: NightRun): void {
 
 const nameOf = (id: string): string => findPrivBuyer(id)?.name ?? '你';
 
-/** A hall: the lot in its light, the price on the board, the player's paddle at the bottom. */
+/** A hall: the current lot, its price, the player's buttons and the rivals. */
 export function Hall({ run }: { run: NightRun }) {
   const lot = currentLot(run);
   if (!lot) return null;
@@ -161,7 +161,7 @@ export function Hall({ run }: { run: NightRun }) {
   );
 }
 
-/** The board whose leaves turn over. */
+/** The price board, whose characters flip over when they change. */
 const Board = ({ lot, bid, lead }: { lot: NightLot; bid: number; lead: string }) => (
   <div class="night-board">
     <p>
@@ -173,7 +173,7 @@ const Board = ({ lot, bid, lead }: { lot: NightLot; bid: number; lead: string })
     <div class="night-cells" role="img" aria-label={fmtMoney(bid)}>
       {[...fmtMoney(bid)].map((sign, place, all) => (
         <i
-          // A leaf with another sign is another leaf: it turns over as it comes.
+          // The character is part of the key: a changed one is a new element, which plays the flip animation.
           key={`${all.length - place}${sign}`}
           class={/[.,]/.test(sign) ? 'dot' : /[万亿]/.test(sign) ? 'unit' : undefined}
         >

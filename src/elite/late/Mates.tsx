@@ -7,7 +7,7 @@ interface Props {
   onPick: (id: string | null) => void;
 }
 
-/** Who comes along tonight: their photographs in a row. Without anybody to ask there is no question. */
+/** The choice of tonight's companion, as a row of photos. Shows nothing if nobody is available. */
 export function Mates({ people, chosen, onPick }: Props) {
   if (!people.length) return null;
   return (

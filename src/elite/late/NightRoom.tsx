@@ -20,7 +20,7 @@ import { closeNightPanel, Doors, Gate, goHome, home, NightTitle } from './night-
 import './private.css';
 import './night.css';
 
-/** Opens the night auction: its terms on the first visit, the evening under way, or the departure. */
+/** Opens the night auction: its terms on the first visit, the current evening, or the preparation for one. */
 export function openNightAuction(): void {
   if (!tonight()) {
     const why = nightDoorRefusal();
@@ -75,7 +75,7 @@ function enterHall(run: NightRun): void {
   if (npTakeSeat(run)) SFX.bell();
 }
 
-/** Before a hall: what it costs, and the way home. */
+/** The door of a hall: enter for a fee, or go home. */
 function Door({ run }: { run: NightRun }) {
   const { venue, seat, won } = run;
   const hall = NIGHT_VENUES[venue];

@@ -24,7 +24,7 @@ import {
 import { closeRoom, PlaceCards, room } from './private-parts';
 import { PRIV_TERMS } from './private-terms';
 
-/** Lets the player choose what to bring, or tells him why he can't. */
+/** Opens the choice of an item. If the player can't enter, says why and returns false. */
 export function enter(): boolean {
   const why = privateDoorRefusal();
   if (why) {
@@ -46,7 +46,7 @@ function readTerms(): void {
   else enter();
 }
 
-/** Takes a piece to the private auction, once the player has agreed to the deposit. */
+/** Starts a private auction of an item, once the player has confirmed the deposit. */
 export function initPrivateAuction(itemId: string): void {
   const item = findInWarehouse(itemId);
   const refusal = item && privateRefusal(item);
@@ -72,7 +72,7 @@ export function initPrivateAuction(itemId: string): void {
   );
 }
 
-/** What is explained on the first visit. */
+/** The terms, shown on the first visit. */
 export function Terms() {
   const fee = fmtMoney(PRIV_TERMS.PRIV_AUC_FEE);
   return (
@@ -91,7 +91,7 @@ export function Terms() {
   );
 }
 
-/** What the player brings, and who comes along. */
+/** The choice of an item and a companion. */
 export function Entry() {
   const { stock, item, comp } = room;
   if (!stock.length) {

@@ -11,7 +11,7 @@ import { Ending, resumePrivateAuction, skipToLastRaise, Table } from './PrivateT
 import { closeRoom, room, seats, standing } from './private-parts';
 import './private.css';
 
-/** Opens the private auction: its terms on the first visit, the table if it is running, else the way in. */
+/** Opens the private auction: its terms on the first visit, a running auction, or the choice of an item. */
 export function openPrivateAuction(): void {
   privAuctionTidy();
   const { privAuction } = game();

@@ -13,7 +13,6 @@ import { findPrivBuyer, PRIV_ACTS, type PrivAct } from './private.table';
 import { closeRoom, PlaceCards, room, standing } from './private-parts';
 import { PRIV_TERMS } from './private-terms';
 
-/** Back to the table where an auction is running. */
 export function resumePrivateAuction(): void {
   const { itemId } = game().privAuction;
   Object.assign(room, { page: 'table', item: (itemId && findInWarehouse(itemId)) || null });
@@ -21,7 +20,7 @@ export function resumePrivateAuction(): void {
 
 let pace: ReturnType<typeof setTimeout> | undefined;
 
-/** Shows the raises one after the other. A tap anywhere shows the last one. */
+/** Shows the raises one after another. A tap anywhere skips to the last one. */
 export function watch(raises: Raise[]): void {
   clearTimeout(pace);
   room.raises = raises;
@@ -42,7 +41,7 @@ export function watch(raises: Raise[]): void {
   show();
 }
 
-/** A tap while raises are being shown. */
+/** Skips to the last raise if a tap comes while raises are being shown. */
 export function skipToLastRaise(event: Event): void {
   if (room.raises.length < 2) return;
   event.stopPropagation();
@@ -66,7 +65,7 @@ function dropHammer(): void {
   } else SFX.fail();
 }
 
-/** In the real world the room knows what condition is worth. */
+/** The price range of a genuine item and its current price; only in the real-world economy. */
 function Band({ item }: { item: Item }) {
   const band = rwPriceBandOf(item);
   if (!band) return null;
@@ -86,7 +85,7 @@ const BidBoard = ({ sum, children }: { sum?: number; children: ComponentChildren
 
 const BUYERS_LEFT_TEXTS = ['', '就剩一位，', '两位', '三位'];
 
-/** The bidding, and what the player can say. */
+/** The running auction, and the player's actions. */
 export function Table() {
   const { heat, actsLeft, comp, buyers, turn } = game().privAuction;
   const { lead, bid } = standing();
@@ -146,7 +145,7 @@ const UNSOLD_TEXTS = {
   gone: '东西已经不在你库里，这一槌不作数。',
 };
 
-/** How it ended. */
+/** The result of the auction. */
 export function Ending() {
   const { end, item } = room;
   if (!end) return null;

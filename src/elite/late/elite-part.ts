@@ -1,3 +1,3 @@
-// What lies behind the auction house.
+// Exports of the lazy-loaded chunk with the private and the night auction.
 export { openNightAuction } from './NightRoom';
 export { openPrivateAuction } from './PrivateRoom';

@@ -1,4 +1,4 @@
-// What the player drives up in, and what that is worth at the door.
+// The player's car for the night auction, and the stars and seat that it brings.
 
 import { clamp } from '../../core/chance';
 import { RW_SEAT_FEE } from '../../money/gates.table';
@@ -8,11 +8,11 @@ import { game } from '../../record/state';
 import { NP_SEAT_FEE } from './night.table';
 
 export interface NightCar extends Pick<WealthEntry, 'id' | 'name' | 'price' | 'img'> {
-  /** It belongs to the friend with the car factory. */
+  /** Borrowed from the contact 马承军. */
   lent?: true;
 }
 
-/** The cars that the player holds, one of each model. */
+/** The player's own cars, one of each model. */
 export function npCarList(): NightCar[] {
   const held = new Set(game().wealth.cars);
   return WEALTH.cars
@@ -27,7 +27,7 @@ function lentCar(): NightCar | undefined {
   return row ? { id: row.id, name: row.name, price: row.price, img: row.img, lent: true } : undefined;
 }
 
-/** Every car that could stand at the door tonight, the dearest first. */
+/** All cars available tonight, the dearest first. */
 export function carsTonight(): NightCar[] {
   const own = npCarList();
   const lent = lentCar();
@@ -38,7 +38,7 @@ export function carsTonight(): NightCar[] {
 const gradeOf = (price: number, steps: readonly (readonly [grade: number, from: number])[]): number =>
   steps.find(([, from]) => price >= from)?.[0] ?? 1;
 
-/** The evening's stars: the car's, and one for everything ordered for it. */
+/** Stars for the evening, 1 to 5: those of the car, and one for each kit. */
 export const starsOf = (price: number, kits: number): number =>
   clamp(
     gradeOf(price, [
@@ -51,7 +51,7 @@ export const starsOf = (price: number, kits: number): number =>
     5,
   );
 
-/** How far into the house the car lets its owner, 1 to 4. */
+/** Number of halls that this car gives access to, 1 to 4. */
 export const accessibleHallCount = (price: number): number =>
   gradeOf(price, [
     [4, rwG('seat4', 2_000_000_000)],
@@ -59,5 +59,4 @@ export const accessibleHallCount = (price: number): number =>
     [2, rwG('seat2', 3_000_000)],
   ]);
 
-/** What a seat costs in a hall. */
 export const seatFee = (venue: number): number => (isRealWorld() ? RW_SEAT_FEE : NP_SEAT_FEE)[venue] ?? 0;

@@ -1,4 +1,4 @@
-// What comes under the hammer at the night auction.
+// Creates the lots of the night auction.
 
 import { chance, pick, rand } from '../../core/chance';
 import { newId } from '../../core/ids';
@@ -21,17 +21,17 @@ import { NIGHT_VENUES } from './night.table';
 import { seatFee } from './night-car';
 import { PRIV_BUYERS } from './private.table';
 
-/** What a lot may be worth against all that the player has. */
+/** Range of a lot's value, as fractions of the player's net worth. */
 const LOT_NET_WORTH_SHARE = [0.1, 0.25] as const;
-/** Where hardly anything is worth that much, the lots come from so many that are nearest. */
+/** If hardly any item is in that range, lots are drawn from this many of the nearest ones. */
 const FALLBACK_POOL_SIZE = 10;
 const HEADLINE_LOT_CHANCE = 0.6;
-/** How much less rivals pay for each star with which the player drives up. */
+/** Fraction by which rivals lower their maximum bids for each of the player's stars after the first. */
 export const BID_CUT_PER_STAR = 0.02;
 
 /**
- * What an average piece fetches of its template's value: in the regular economy condition takes a third, and for
- * the very rich the cap on the profit of one sale takes more. The catalogue's estimate knows both.
+ * Average sale price as a fraction of the template's value, for a realistic estimate. In the regular economy condition
+ * takes a third, and for very rich players the profit cap per sale takes more.
  */
 function fetches(): number {
   if (isRealWorld()) return 1;
@@ -43,7 +43,7 @@ interface Offer {
   middle: number;
 }
 
-/** Two templates for the player's purse. Each range is worked out once. */
+/** Draws two templates in the player's price range. Each template's range is computed only once. */
 function offers(shown: ReadonlySet<string>): Offer[] {
   const worth = netWorth(game());
   const [low, high] = [worth * LOT_NET_WORTH_SHARE[0], worth * LOT_NET_WORTH_SHARE[1]];
@@ -59,11 +59,11 @@ function offers(shown: ReadonlySet<string>): Offer[] {
   return [first, second].filter((offer) => !!offer);
 }
 
-/** At how much the bidding begins. */
+/** Opening bid of a lot. */
 export const openingBid = ({ ref, headline }: Pick<NightLot, 'ref' | 'headline'>): number =>
   Math.round(ref * (headline ? 0.5 : 0.4));
 
-/** The lot as it comes up: somebody holds the opening bid. */
+/** Creates a lot. A rival already holds the opening bid. */
 function createLot(item: Item, ref: number, stars: number, headline: boolean): NightLot {
   const [low, high] = headline ? [0.6, 1] : [0.45, 0.8];
   const pomp = 1 - BID_CUT_PER_STAR * (stars - 1);
@@ -82,7 +82,7 @@ function createLot(item: Item, ref: number, stars: number, headline: boolean): N
   };
 }
 
-/** A relic that the player once had, on its way back to him. */
+/** Creates the item for a relic that the player once owned. */
 function relicOf({ key, name, era, value, img, sub }: RelicDef): Item {
   const rolled = tierRollValue(value);
   const worth = Math.round((key.startsWith('heir:') ? rolled : rw257Price(rolled)) * relicValueMul());
@@ -93,13 +93,13 @@ function relicOf({ key, name, era, value, img, sub }: RelicDef): Item {
   );
 }
 
-/** What a flawless piece is worth to the last hall: in the real world three times its plain value, as in the shop. */
+/** Value of a flawless item in the last hall: in the real-world economy three times its plain value, as in the shop. */
 const headlineWorth = (item: Item): number => rwPriceBandOf(item)?.now ?? item.trueValue;
 
-/** The evening's last lot: a national treasure, or a relic that was once the player's, if he can pay the opening bid. */
+/** Draws the headline lot, if any: a national treasure or a relic once owned, with an affordable opening bid. */
 function headline(stars: number): NightLot | undefined {
   const record = game();
-  // The seat in the last hall is still to be paid.
+  // The seat in the last hall isn't paid for yet.
   const purse = record.cash - seatFee(NIGHT_VENUES.length - 1);
   if (netWorth(record) < rwG('nightXs', 2_000_000_000) || !chance(HEADLINE_LOT_CHANCE)) return undefined;
   const national = ITEM_DB.filter(({ xs, name }) => xs && !npStillHoldsRelic(name)).map(
@@ -120,7 +120,7 @@ function headline(stars: number): NightLot | undefined {
   return undefined;
 }
 
-/** The two lots of a hall. */
+/** Creates the two lots of a hall. */
 export const lotsOf = (venue: number, run: NightRun, shown: ReadonlySet<string>): NightLot[] =>
   withCachedNetWorth(() => {
     const genuine = NIGHT_VENUES[venue]?.genuine ?? 1;

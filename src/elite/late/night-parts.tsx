@@ -1,4 +1,4 @@
-// What the rooms of the night auction share.
+// State and components shared by the pages of the night auction.
 
 import type { ComponentChildren } from 'preact';
 import { fmtMoney } from '../../core/money';
@@ -13,7 +13,7 @@ import { type NightEnd, npGoHome, tonight } from './night';
 import { NIGHT_VENUES } from './night.table';
 import { seatFee } from './night-car';
 
-/** What came of the evening, once the player is home. */
+/** Result of the evening, shown when the player is back home. */
 export const home = perGame((): { end: NightEnd | null } => ({ end: null }));
 
 export function closeNightPanel(): void {
@@ -37,7 +37,7 @@ export const NightTitle = ({ children }: { children: ComponentChildren }) => (
   </header>
 );
 
-/** The four doors on their thread: lit as far as the car lets its owner in. */
+/** The doors of the four halls. Those that `seat` doesn't give access to are locked. */
 export function Doors({ seat, at = -1 }: { seat: number; at?: number }) {
   return (
     <div class={at < 0 ? 'night-doors' : 'night-doors on-way'}>
@@ -69,7 +69,7 @@ export function goHome(run: NightRun): void {
   else SFX.close();
 }
 
-/** A lot won: louder for the evening's last. */
+/** Plays the effects for a lot won; bigger ones for the headline lot. */
 export function celebrateLot(crowned: boolean): void {
   if (crowned) {
     SFX.jackpot();

@@ -1,7 +1,7 @@
 import { rwRows } from '../../money/money-tables';
 import { rwMoney } from '../../money/realworld';
 
-/** What can be ordered for the car. Each adds a star for the evening. */
+/** Kits to buy for the car. Each adds a star for the evening. */
 export const NP_KITS = [
   { id: 'wax', name: '镜面打蜡', price: 20_000, desc: '照得见灯笼' },
   { id: 'driver', name: '礼帽司机', price: 100_000, desc: '下车有人拉门' },
@@ -10,12 +10,12 @@ export const NP_KITS = [
 
 rwRows(NP_KITS, { price: rwMoney });
 
-/** What a seat costs in each hall. The real world has its own fees, which the rule for the seat picks. */
+/** Seat price of each hall in the regular economy. `seatFee` returns the one for the current economy. */
 export const NP_SEAT_FEE = [300_000, 600_000, 5_000_000, 20_000_000] as const;
 
 export interface NightVenue {
   name: string;
-  /** How likely a lot is genuine. */
+  /** Chance that a lot is genuine. */
   genuine: number;
   desc: string;
 }
@@ -40,7 +40,7 @@ export const NIGHT_PADDLES: Readonly<Record<string, number>> = {
   shark: 27,
 };
 
-/** What the companion has seen of the strongest rival. */
+/** What the companion says about the strongest rival. */
 export const WHISPERS = {
   follows: [
     '她没看台上，看的是{name}。「牌子还攥着呢。你举，他还举。」',

@@ -45,7 +45,7 @@ function rich(cash: number, cars: string[], save: Partial<GameState> = {}): Game
   return record;
 }
 
-/** Drives off in the dearest car and sits down in the first hall. */
+/** Departs in the dearest car and takes a seat in the first hall. */
 function evening(comp: string | null = null): NightRun {
   npDepart(carsTonight()[0], comp, []);
   const run = tonight() as NightRun;
@@ -53,7 +53,7 @@ function evening(comp: string | null = null): NightRun {
   return run;
 }
 
-/** Bids until the lot is somebody's. */
+/** Raises until no rival answers. */
 function bidOut(run: NightRun): void {
   while (npRaise(run) === 'answered');
 }
@@ -102,7 +102,7 @@ it('the first seat marks the week, and a car decides how far one gets', () => {
     expect(npTakeSeat(run)).toBe(venue === 1);
   }
   expect(save.cash).toBe(19_100_000);
-  // Another week knows nothing of this evening.
+  // An evening ends with its week.
   save.day++;
   expect(tonight()).toBeNull();
 });
@@ -146,7 +146,7 @@ it('the companion is right, once an evening, and likes one that brought somethin
   expect(askCompanion(run)).toBe('');
   expect(npRaise(run)).toBe(follows ? 'answered' : 'won');
   bidOut(run);
-  // Also who only closes the room has made the companionâ€™s evening.
+  // Added when the lot is won, so it counts even if the player only closes the page.
   expect(save.wealth.loveAff.lm1).toBe(100);
   expect(npGoHome(run)).toMatchObject({ affection: 3, won: [lot.item.name] });
   expect([save.wealth.loveAff.lm1, tonight()]).toEqual([100, null]);
@@ -160,7 +160,7 @@ it('the lawyer reads as many papers as he is a friend', () => {
   expect([run.read, lawyerChecksLeft(run), currentLot(run)?.told]).toEqual([1, 0, true]);
 });
 
-/** Stands before the evening's last lot. */
+/** Opens the last lot of the last hall. */
 function lastLot(save: GameState, seed: number): NightRun {
   setRandom(seeded(seed));
   npDepart(carsTonight()[0], null, []);
@@ -232,7 +232,7 @@ it('a relic once owned and given away can come back; one that is still held canâ
   relicTables.heirlooms = before;
 });
 
-/** What the lots of a hall are worth by the catalogue, what they cost, and what the shop would get for them. */
+/** Sums over many lots of a hall: prices paid, estimates, and the shop's sale prices. */
 function hall(venue: number, cash: number, car: string, realWorld = false) {
   const sum = { paid: 0, got: 0, ref: 0 };
   for (let n = 0; n < 60; n++) {
@@ -270,6 +270,6 @@ it.each([
   const { paid, got, ref } = hall(...terms);
   expect(paid / ref).toBeGreaterThan(0.62);
   expect(paid / ref).toBeLessThan(0.75);
-  // What the shop itself would get for them, fakes and all.
+  // Sale price in the shop, including fakes.
   expect(got / paid).toBeGreaterThan(1.1);
 });

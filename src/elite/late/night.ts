@@ -20,11 +20,11 @@ import { accessibleHallCount, type NightCar, seatFee, starsOf } from './night-ca
 import { lotsOf } from './night-lots';
 import { findPrivBuyer } from './private.table';
 
-/** Net worth from which one is invited. */
+/** Minimum net worth for an invitation. */
 const MIN_NIGHT_NET_WORTH = 10_000_000;
 const RAISE_RATIO = 0.05;
 
-/** The night auction's record, made when it is first used. An evening of another week is over. */
+/** Returns the night auction's saved state, created on first use. Drops an evening from another week. */
 export function getNightState(): NightAuctionState {
   const record = game();
   if (!isRecord(record.np)) record.np = {} as NightAuctionState;
@@ -43,10 +43,10 @@ const isValidNightRun = ({ lots, shown, won }: NightRun): boolean =>
   [lots, shown, won].every(Array.isArray) &&
   lots.every((lot) => isRecord(lot) && isRecord(lot.item) && Array.isArray(lot.rivals) && lot.ref > 0);
 
-/** The evening under way. */
+/** The current evening, or null. */
 export const tonight = (): NightRun | null => getNightState().run;
 
-/** Why nobody lets the player in tonight, if so. */
+/** Why the player can't start an evening; undefined if nothing prevents it. */
 export function nightDoorRefusal(): string | undefined {
   const record = game();
   const least = rwG('nightEnter', MIN_NIGHT_NET_WORTH);
@@ -55,11 +55,10 @@ export function nightDoorRefusal(): string | undefined {
   return getNightState().week === record.day ? '这周的夜拍散了。下周天黑再来。' : undefined;
 }
 
-/** What the chosen kits cost. */
 export const kitsCost = (kits: readonly string[]): number =>
   NP_KITS.reduce((sum, { id, price }) => sum + (kits.includes(id) ? price : 0), 0);
 
-/** Drives off. The kits are for the car: who walks has none. */
+/** Starts the evening and pays for the kits, which need a car. Returns false if the cash doesn't suffice. */
 export function npDepart(car: NightCar | undefined, comp: string | null, wished: readonly string[]): boolean {
   const record = game();
   const np = getNightState();
@@ -96,7 +95,7 @@ export function seatRefusal({ venue }: NightRun): string | undefined {
   return fee > game().cash ? `座席费 ${fmtMoney(fee)}，现金不够` : undefined;
 }
 
-/** Pays for a seat in the next hall; the first one marks the week. */
+/** Pays for a seat in the next hall. From the first seat on, this week's evening counts as used. */
 export function npTakeSeat(run: NightRun): boolean {
   const record = game();
   if (run.lots.length || run.seat <= run.venue || seatRefusal(run)) return false;
@@ -117,10 +116,10 @@ export function npTakeSeat(run: NightRun): boolean {
 
 export const currentLot = (run: NightRun): NightLot | undefined => run.lots[run.at];
 
-/** By how much everybody raises. */
+/** Amount of one raise, the same for everybody. */
 export const raiseAmount = ({ ref }: NightLot): number => Math.max(1, Math.round(ref * RAISE_RATIO));
 
-/** Who would still answer the player's next bid. */
+/** Rivals who would still answer the player's next bid. */
 export const remainingRivals = (lot: NightLot) =>
   lot.rivals.filter(({ cap }) => cap >= lot.bid + 2 * raiseAmount(lot));
 
@@ -131,7 +130,7 @@ export function raiseRefusal(lot: NightLot): string | undefined {
   return next > game().cash ? `现金不够 ${fmtMoney(next)}` : undefined;
 }
 
-/** The player's paddle goes up. Either a rival answers at once, or the lot is his. */
+/** Raises the bid. Either a rival answers at once, or the player wins the lot. */
 export function npRaise(run: NightRun): 'answered' | 'won' | undefined {
   const lot = currentLot(run);
   if (!lot || lot.end || raiseRefusal(lot)) return undefined;
@@ -170,10 +169,10 @@ function win(run: NightRun, lot: NightLot): void {
   progressChecks();
 }
 
-/** What a won lot does for the two of you, and the evening's last one. */
+/** Affection that a won lot brings, and a won headline lot. */
 const WON_LOT_AFFECTION = { lot: 5, headline: 15 };
 
-/** Whoever came along is pleased at once, however the player leaves: once an evening, and more by its last lot. */
+/** Raises the companion's affection at once, however the player leaves: once per evening, more for the headline lot. */
 function pleaseCompanion(run: NightRun): void {
   const { loveAff } = game().wealth;
   const partner = mgrPartnerObj(run.comp);
@@ -185,7 +184,7 @@ function pleaseCompanion(run: NightRun): void {
   run.affection = felt + more;
 }
 
-/** Whoever helped tonight may think of it as a beginning. */
+/** Possibly raises the friendship with the contact who helped tonight. */
 function maybeRaiseContactFriendship({ read, lent }: NightRun): void {
   const id = read ? 'qin' : lent ? 'machejun' : '';
   const [aide, bond] = [CONTACTS[id], game().contacts[id]];
@@ -194,7 +193,7 @@ function maybeRaiseContactFriendship({ read, lent }: NightRun): void {
   pushLog('人脉', `槌一落，${aide.name}跟你碰了一杯，交情深了一分。`);
 }
 
-/** The paddle stays down: the lot is somebody else's. */
+/** Stops bidding; the lot goes to the rival in the lead. */
 export function concedeLot(run: NightRun): void {
   const lot = currentLot(run);
   if (!lot || lot.end) return;
@@ -202,7 +201,7 @@ export function concedeLot(run: NightRun): void {
   settled();
 }
 
-/** On to the next lot, or to the next hall's door. */
+/** Continues with the next lot, or at the next hall's door. */
 export function npNext(run: NightRun): void {
   if (!currentLot(run)?.end) return;
   if (run.at + 1 < run.lots.length) run.at++;
@@ -210,11 +209,11 @@ export function npNext(run: NightRun): void {
   changed();
 }
 
-/** How many papers the lawyer will still read tonight. */
+/** Number of lots that the lawyer will still check tonight. */
 export const lawyerChecksLeft = ({ read }: NightRun): number =>
   Math.max(0, Math.min(3, game().contacts.qin?.friend ?? 0) - read);
 
-/** The lawyer reads a lot's papers. */
+/** Has the lawyer check whether a lot is genuine. */
 export function askLawyer(run: NightRun): void {
   const lot = currentLot(run);
   if (!lot || lot.told || lot.headline || lawyerChecksLeft(run) < 1) return;
@@ -223,7 +222,7 @@ export function askLawyer(run: NightRun): void {
   settled();
 }
 
-/** Once an evening the companion tells whether the strongest rival will answer the next bid. */
+/** Returns the companion's hint whether the strongest rival will answer the next bid. Once per evening. */
 export function askCompanion(run: NightRun): string {
   const lot = currentLot(run);
   if (!lot || run.asked || !run.comp) return '';
@@ -235,16 +234,16 @@ export function askCompanion(run: NightRun): string {
   return sexFix(line, run.comp).replace('{name}', name);
 }
 
-/** How the evening was. */
+/** Result of an evening. */
 export interface NightEnd {
   won: string[];
   spent: number;
-  /** Who came along, and what the evening did for the two of you. */
+  /** The companion's name, and the affection gained. */
   comp?: string;
   affection: number;
 }
 
-/** Goes home. */
+/** Ends the evening and returns its result. */
 export function npGoHome(run: NightRun): NightEnd {
   const { won, spent, comp, affection = 0 } = run;
   getNightState().run = null;

@@ -1,4 +1,4 @@
-// What the rooms of the private auction share.
+// State and components shared by the pages of the private auction.
 
 import { fmtPercent } from '../../core/figures';
 import type { Item } from '../../items/item';
@@ -9,23 +9,23 @@ import { game, perGame } from '../../record/state';
 import type { OfferableItem, PrivEnd, Raise } from './private';
 import { findPrivBuyer, PRIV_BUYER_TASTE, PRIV_BUYERS, type PrivBuyerRow } from './private.table';
 
-/** What the room shows besides the record. */
+/** UI state that isn't saved. */
 export const room = perGame(
   (): {
     page: 'terms' | 'entry' | 'table' | 'end';
-    /** What may be offered, as it was when the player came in. */
+    /** Items that can be offered, as of when the player came in. */
     stock: OfferableItem[];
-    /** The piece under the lamp, and who will come along. */
+    /** The selected or offered item, and the id of the selected companion. */
     item: Item | null;
     comp: string | null;
-    /** The raises still to be seen; the record is ahead of them. */
+    /** Raises still to be shown. The saved state already includes them. */
     raises: Raise[];
     said: string;
     end: PrivEnd | null;
   } => ({ page: 'entry', stock: [], item: null, comp: null, raises: [], said: '', end: null }),
 );
 
-/** Puts the room away. An auction that is running waits until its week is over. */
+/** Closes the overlay. A running auction waits until the end of its week. */
 export function closeRoom(): void {
   room.raises = [];
   hideOverlay('consignOverlay');
@@ -33,10 +33,10 @@ export function closeRoom(): void {
   if (room.page === 'table') toast('座位给你留着，过了这周就散');
 }
 
-/** Who leads now, as far as the player has seen it. */
+/** The leader and bid that the player has seen so far. */
 export const standing = (): { lead: string | null; bid: number } => room.raises[0] ?? game().privAuction;
 
-/** Three round the table and one who got no chair; before the doors close all four are waiting. */
+/** The buyers to show: the three seated ones, then the one without a seat. Before the auction all four. */
 export function seats(): { row: PrivBuyerRow; score?: number; out: boolean }[] {
   const { buyers } = game().privAuction;
   if (room.page === 'terms' || room.page === 'entry') return PRIV_BUYERS.map((row) => ({ row, out: false }));
@@ -48,7 +48,7 @@ export function seats(): { row: PrivBuyerRow; score?: number; out: boolean }[] {
   return [...seated, ...missing.map((row) => ({ row, out: true }))];
 }
 
-/** The cards before the buyers: what each looks at, and how well the piece suits him. */
+/** A card for each buyer: what the buyer values, and how well the item suits. */
 export const PlaceCards = () => (
   <div class="place-cards">
     {seats().map(({ row, score, out }) => (

@@ -4,15 +4,15 @@ import { itemSellPrice } from '../../items/price/sell-price';
 import { rwRows } from '../../money/money-tables';
 import { state } from '../../record/state';
 
-/** Reputation that a private auction asks for. */
+/** Minimum reputation for a private auction. */
 export const PRIV_AUC_REQ_REP = 50;
 
-/** What a private auction costs to hold, and the least sale price of an item that is let in. */
+/** Deposit for a private auction, and minimum sale price of the item. */
 export const PRIV_TERMS = { PRIV_AUC_FEE: 100_000, PRIV_AUC_MIN_VAL: 500_000 };
 
 rwRows([PRIV_TERMS], { PRIV_AUC_FEE: [2500], PRIV_AUC_MIN_VAL: [25_000] });
 
-/** The item may go to a private auction now. */
+/** Whether the item can be offered at a private auction now. */
 export function privateEligible258(item: Item | null | undefined): boolean {
   if (!state || !item?.known || item.locked || !(item.authentic || item.forged)) return false;
   const { privAuction, rep, cash, day, inv } = state;

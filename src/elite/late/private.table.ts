@@ -4,13 +4,13 @@ export interface PrivBuyerRow {
   id: string;
   name: string;
   img: string;
-  /** How many times the shop's price he carries: in the regular economy, and in the real world. */
+  /** Typical maximum bid as a multiple of the shop's price: in the regular and in the real-world economy. */
   purse: readonly [number, number];
-  /** What he does when he raises. */
+  /** Texts shown when the buyer raises. */
   raises: readonly string[];
 }
 
-/** The four who come to private auctions; three of them get a chair. */
+/** The four possible buyers at private auctions; three of them get a seat. */
 export const PRIV_BUYERS: readonly PrivBuyerRow[] = [
   {
     id: 'boss',
@@ -42,11 +42,10 @@ export const PRIV_BUYERS: readonly PrivBuyerRow[] = [
   },
 ];
 
-/** A buyer by his id. */
 export const findPrivBuyer = (id: string | null | undefined): PrivBuyerRow | undefined =>
   PRIV_BUYERS.find((row) => row.id === id);
 
-/** What each of them looks at, and the words for it. */
+/** The dimensions that each buyer values, and their description on the card. */
 export const PRIV_BUYER_TASTE: Readonly<Record<string, { dims: readonly Dimension[]; tag: string }>> = {
   boss: { dims: ['形制', '纹饰'], tag: '看派头·好大气' },
   overseas: { dims: ['年代', '款识'], tag: '只认年份与款识' },
@@ -54,7 +53,7 @@ export const PRIV_BUYER_TASTE: Readonly<Record<string, { dims: readonly Dimensio
   shark: { dims: ['料质', '做工'], tag: '只认料子与工艺' },
 };
 
-/** What the player can do when nobody bids any more. One works as well as the other. */
+/** What the player can do when nobody bids any more. The actions differ only in their texts. */
 export const PRIV_ACTS = [
   {
     id: 'story',

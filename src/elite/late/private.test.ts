@@ -22,7 +22,7 @@ import { privateEligible258 } from './private-terms';
 beforeAll(() => setStorage(new MemoryStore()));
 afterEach(() => setRandom());
 
-/** A shop whose fame opens the door, with one dear piece. */
+/** Starts a game with enough reputation for the private auction, and one valuable item. */
 function withPiece(
   changes: Partial<Item> = {},
   save: Partial<GameState> = {},
@@ -89,7 +89,7 @@ it('a sale pays the bid once, counts the deposit among its costs, and gives the 
   expect(save).toMatchObject({ cash: 12_900_000, totalProfit: 11_400_000, rep: 61, inv: [] });
   expect(save.stats).toMatchObject({ privWin: 1, bestSell: 12_000_000, sells: 0 });
   expect([save.privAuction.active, save.titles]).toEqual([false, ['千万级操盘手']]);
-  // A second tap on the hammer sells nothing again.
+  // A second tap on the button sells nothing.
   expect(finishPrivAuction()).toMatchObject({ sold: false });
   expect([save.cash, save.rep]).toEqual([12_900_000, 61]);
 });
@@ -126,7 +126,7 @@ it('speaking warms the room or sends the leader home; the next one pays no more 
   setRandom(() => 0.76);
   expect(performAuctionAction()).toMatchObject({ left: 'boss', raises: [{ lead: 'shark' }] });
   expect(auction.bid).toBe(Math.round(base * 1.5 * 1.18));
-  // Who wouldn't pay the shop's price was never in it.
+  // Buyers whose maximum is below the shop's price never lead.
   performAuctionAction();
   expect(auction.lead).toBeNull();
   expect(finishPrivAuction()).toEqual({ sold: false, why: 'nobody', cooler: true });
@@ -142,7 +142,7 @@ it('partners who care come along, then friends of the trade', () => {
   expect(getPrivAuctionCompanions().map(({ id }) => id)).toEqual(['lf1', 'zhou']);
 });
 
-/** What a private auction brings on average, in times the shop's price, to whoever speaks so often before he knocks. */
+/** Average result of a private auction as a multiple of the shop's price, if the player speaks `words` times. */
 function brings(realWorld: boolean, place: 'best' | 'plain' | 'worst', words: number): number {
   const rounds = 160;
   let sum = 0;
@@ -172,7 +172,7 @@ it.each([
     const two = brings(economy === 'real', place, 2);
     expect(two).toBeGreaterThanOrEqual(low);
     expect(two).toBeLessThanOrEqual(high);
-    // A third word gains nothing any more.
+    // Speaking a third time gains hardly anything.
     expect(brings(economy === 'real', place, 3)).toBeLessThan(two * 1.04);
   },
 );

@@ -1,4 +1,4 @@
-// The rules of the private auction. What the player sees of them is in PrivateRoom.
+// The rules of the private auction. Its UI is in PrivateRoom.tsx.
 
 import { exposureChance } from '../../channels/auction-terms';
 import { chance, pick, rand, randInt } from '../../core/chance';
@@ -26,7 +26,7 @@ import { closeUnsoldAuction } from '../private-end';
 import { PRIV_BUYER_TASTE, PRIV_BUYERS } from './private.table';
 import { PRIV_AUC_REQ_REP, PRIV_TERMS, privateEligible258 } from './private-terms';
 
-/** Affection and friendship from which somebody comes along in the evening. */
+/** Minimum affection of a partner, and friendship of a contact, for coming along. */
 const MIN_COMPANION_AFFECTION = 50;
 const MIN_COMPANION_FRIENDSHIP = 2;
 
@@ -40,7 +40,7 @@ export interface Companion {
 export const partnersForTheEvening = (): Companion[] =>
   partnersMet().filter(({ id }) => affectionOf(id) >= MIN_COMPANION_AFFECTION);
 
-/** Who would sit beside the player: partners, then friends of the trade. */
+/** Possible companions for the private auction: partners, then contacts. */
 export function getPrivAuctionCompanions(): Companion[] {
   const { contacts } = game();
   const friends = Object.entries(CONTACTS).filter(
@@ -52,13 +52,12 @@ export function getPrivAuctionCompanions(): Companion[] {
   ];
 }
 
-/** The name of whoever came along. */
 export const companionName = (id: string | null): string =>
   mgrPartnerObj(id)?.name ?? (id && own(CONTACTS, id)?.name) ?? '';
 
 const TONES = { good: 1, mid: 0.5, bad: 0 };
 
-/** How well a piece suits a buyer, 0 to 1: the true condition in the two things that he looks at. */
+/** How well an item suits a buyer, 0 to 1: the true condition in the two dimensions that the buyer values. */
 export function privTasteScore(b: string, it: Pick<Item, 'dims'>): number {
   const dims = own(PRIV_BUYER_TASTE, b)?.dims;
   if (!dims || !it.dims) return 0.5;
@@ -69,7 +68,7 @@ export function privTasteScore(b: string, it: Pick<Item, 'dims'>): number {
   return scores.reduce((sum, score) => sum + score, 0) / scores.length;
 }
 
-/** Why the door stays shut, if it does. */
+/** Why the player can't enter; undefined if nothing prevents it. */
 export function privateDoorRefusal(): string | undefined {
   const { rep, cash, day, privAuction } = game();
   const fee = PRIV_TERMS.PRIV_AUC_FEE;
@@ -81,14 +80,14 @@ export function privateDoorRefusal(): string | undefined {
   return undefined;
 }
 
-/** A piece that is dear enough. While it is locked or committed elsewhere it can't go in. */
+/** An item of sufficient value. `shut` means that it is locked or committed elsewhere. */
 export interface OfferableItem {
   item: Item;
   price: number;
   shut: boolean;
 }
 
-/** What may be offered: appraised, genuine or a forgery, not on tour and dear enough; the dearest first. */
+/** Items that can be offered: appraised, genuine or forged, not on tour, and of sufficient value. The dearest first. */
 export const offerableItems = (): OfferableItem[] =>
   withCachedNetWorth(() => {
     const record = game();
@@ -104,7 +103,7 @@ export const offerableItems = (): OfferableItem[] =>
       .sort((a, b) => b.price - a.price);
   });
 
-/** Why a piece can't be taken in, if it can't. */
+/** Why an item can't be offered; false if it can. */
 export function privateRefusal(item: Item): string | false {
   const { name } = item;
   return (
@@ -116,13 +115,13 @@ export function privateRefusal(item: Item): string | false {
   );
 }
 
-/** A raise: whose it was, and how much stood then. */
+/** A raise: the buyer's id and the new bid. */
 export interface Raise {
   lead: string;
   bid: number;
 }
 
-/** Pays the deposit and shuts the door. Answers the bids that the piece gets at once. */
+/** Pays the deposit and starts the auction. Returns the first raises. */
 export function startPrivateAuction(item: Item, comp: string | null): Raise[] {
   const record = game();
   const base = itemSellPrice(item).price;
@@ -156,10 +155,10 @@ export function startPrivateAuction(item: Item, comp: string | null): Raise[] {
   return raises;
 }
 
-/** What a buyer would pay as warm as the room is now. */
+/** A buyer's maximum bid at the current heat. */
 const reach = ({ cap }: PrivBuyer): number => cap * (1 + game().privAuction.heat / 100);
 
-/** The buyers outbid each other until nobody follows. */
+/** Lets the buyers outbid each other until nobody raises any more. Returns the raises. */
 function runBidding(): Raise[] {
   const auction = game().privAuction;
   const step = Math.max(1, Math.round(auction.base * (isRealWorld() ? 0.1 : 0.2)));
@@ -174,8 +173,8 @@ function runBidding(): Raise[] {
 }
 
 /**
- * Speaks into the silence. Either the room warms up and the bidding may go on, or the leader leaves, and the
- * next one has the piece for no more than he would pay. Nobody may be left then.
+ * Uses one of the player's actions. Either the heat rises and the bidding may continue, or the leader leaves and the
+ * next buyer leads, with no more than that buyer's maximum. It can happen that nobody is left.
  */
 export function performAuctionAction(): { left?: string; raises: Raise[] } {
   const auction = game().privAuction;
@@ -199,12 +198,12 @@ export function performAuctionAction(): { left?: string; raises: Raise[] } {
   return { left, raises: next ? [{ lead: next.id, bid: auction.bid }] : [] };
 }
 
-/** How it ended. */
+/** Result of a private auction. */
 export type PrivEnd =
   | { sold: true; bid: number; profit: number; title?: string; famous: boolean }
   | { sold: false; why: 'nobody' | 'exposed' | 'gone'; cooler?: boolean };
 
-/** The hammer falls. */
+/** Ends the auction: sells the item to the leading buyer, if possible. */
 export function finishPrivAuction(): PrivEnd {
   const record = game();
   const { active, itemId, bid: offered, lead, base } = record.privAuction;

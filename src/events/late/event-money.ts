@@ -5,8 +5,8 @@ import { SCAM_EVENTS_ALL } from './scams/scams';
 import { RICH_EVENTS } from './spending/show-off';
 
 /**
- * A waiting event that was saved is a copy with the sums of its day. This puts the live rows of the tables
- * in its place; every showing and every answer of such an event begins with it.
+ * Replaces a pending scam or show-off event from a save with the current row of its table, since the saved copy has the
+ * prices of its day. Call this before showing or answering such an event.
  */
 export function rw259SyncPendingEvents(): void {
   const scam = state?.pendingScam;
@@ -17,6 +17,6 @@ export function rw259SyncPendingEvents(): void {
   if (state && row) state.pendingRichEvent = row;
 }
 
-/** A choice's label with the sum that it costs in the present economy. */
+/** A choice's label with its cost in the current economy. */
 export const rw259ChoiceText = (text: string, amount: number): string =>
   isRealWorld() ? text.replace(/[¥￥]\s*[\d,.]+\s*[万亿]?/g, fmtMoney(Math.abs(amount))) : text;

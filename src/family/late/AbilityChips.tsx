@@ -3,7 +3,7 @@ import type { ShopMgrAbility } from '../../people/managers.table';
 import { mgrCapOf } from '../decision';
 import { capText } from './manager-orders';
 
-/** What she may decide on, and how well she does it. */
+/** A manager's price limit and skills. */
 export const AbilityChips = ({ ab, children }: { ab: ShopMgrAbility; children?: ComponentChildren }) => (
   <p class="mgr-can">
     <span>

@@ -31,12 +31,12 @@ import { rwPricePresets } from './price-presets';
 import { MGR_STYLE_NAME } from './styles.table';
 import './manager.css';
 
-/** Opens what the player tells his shop manager, in place of what the dialog showed before. */
+/** Opens the shop manager's settings, replacing the dialog's current content. */
 export const openShopMgrPanel = (): void =>
-  // What was set here shows in the album beneath as well.
+  // Redraws the album on closing, since it shows these settings too.
   feedbackModal('🧧 看店', <Orders />, '知道了', renderWealth, false, 'whole');
 
-/** An order is given, and the panel shows it. */
+/** Wraps a setting so that the panel is redrawn after the change. */
 const order =
   <T extends unknown[]>(give: (...what: T) => void) =>
   (...what: T): void => {
@@ -44,7 +44,7 @@ const order =
     openShopMgrPanel();
   };
 
-/** Puts a partner in charge and shows what she can be told. */
+/** Makes a partner the shop manager and opens the settings. */
 export const appoint = order(mgrSet);
 
 function Orders() {
@@ -190,7 +190,7 @@ const NoManager = () => (
   </div>
 );
 
-/** Who has the shop's key, on the board behind the counter. */
+/** The current shop manager, shown with the shop's key. */
 function KeyBoard({ id, ab }: { id: string; ab: ShopMgrAbility }) {
   const partner = mgrPartnerObj(id);
   const traits = traitsOf(id);
@@ -219,7 +219,7 @@ function KeyBoard({ id, ab }: { id: string; ab: ShopMgrAbility }) {
   );
 }
 
-/** The shop's key on its nail. */
+/** The shop's key, hanging on a nail. */
 const Key = ({ swing }: { swing?: boolean }) => (
   <svg class={swing ? 'mgr-key swing' : 'mgr-key'} viewBox="0 0 56 118" aria-hidden="true">
     <circle cx="28" cy="7" r="4.6" fill="#d8d2c4" />
@@ -236,7 +236,7 @@ const Key = ({ swing }: { swing?: boolean }) => (
   </svg>
 );
 
-/** Asks for a limit of the player's own. */
+/** Asks the player for a custom price limit. */
 export function mgrAskAutoSellCap(): void {
   const keep = () => {
     if (mgrApplyAutoSellCapInput()) openShopMgrPanel();
@@ -268,7 +268,7 @@ export function mgrAskAutoSellCap(): void {
   );
 }
 
-/** Takes the limit that the player typed; false when it can't be read, and the old one stays. */
+/** Applies the typed price limit. Returns false if it can't be parsed; the old limit then stays. */
 export function mgrApplyAutoSellCapInput(): boolean {
   const input = $('mgrCapInput');
   const { ok, v } = mgrParseMoneyCn(input instanceof HTMLInputElement ? input.value : '');

@@ -14,10 +14,9 @@ import { mgrMoodLine } from './mood';
 import { MGR_STYLE_NAME } from './styles.table';
 import './manager.css';
 
-/** Of whom nothing is known any more. */
+/** Fallback for a manager without known abilities. */
 const DEFAULT_MGR_ABILITY: ShopMgrAbility = { cap: 0, eye: 0.5, haggle: 0, style: 'balanced' };
 
-/** Shows the last report, once more or for the first time. */
 export function mgrShowLastReport(): void {
   const { lastReport, id } = game().shopMgr;
   if (lastReport?.rep)
@@ -30,7 +29,7 @@ export function mgrShowLastReport(): void {
   else toast('还没有日报');
 }
 
-/** Shows what a manager did in a week. */
+/** Shows a manager's weekly report. */
 export function mgrShowReport(
   rep: ShopMgrReport,
   ab: ShopMgrAbility,
@@ -57,7 +56,7 @@ interface ReportProps {
   line: string;
 }
 
-/** Everybody writes on the paper that he or she lives with. */
+/** The report's paper, by the partner's occupation. */
 const PAPERS: Readonly<Record<string, string>> = {
   student: 'exercise',
   office: 'carbon',
@@ -105,7 +104,7 @@ function Report({ rep, ab, name, day, line }: ReportProps) {
 
 const CLIP = 'M5 14v20a5 5 0 0 0 10 0V9a7 7 0 0 0-12 0';
 
-/** The spoken line comes up as it is written. */
+/** The manager's line, appearing letter by letter. */
 const Speech = ({ text }: { text: string }) => (
   <p class="mgr-speech">
     {[...text].map((letter, n) => (
@@ -170,7 +169,7 @@ const gainText = (profit: number): string => `${profit >= 0 ? '赚' : '亏'} ${f
 const whoBrought = ({ name, arch }: { name: string; arch?: string }): string =>
   `${name}（${arch || '客人'}）`;
 
-/** The body of the report: what she sold, bought, refused and left to the player. */
+/** The report's sections: items sold, bought and refused, and sellers left to the player. */
 function* sections(rep: ShopMgrReport, told: (text: string) => string): Generator<VNode> {
   const { entries, held, autoSellItems = [], autoSellKept = 0 } = rep;
   const of = <T,>(action: string) => entries.filter((entry) => entry.action === action) as T[];
@@ -230,7 +229,7 @@ function* sections(rep: ShopMgrReport, told: (text: string) => string): Generato
   }
 }
 
-/** A fake is a loss, however little it cost. */
+/** A fake is always shown as a loss, however little it cost. */
 const boughtRow = (entry: Bought, cls: string) =>
   mgrRow(
     entry.item,
@@ -240,7 +239,7 @@ const boughtRow = (entry: Bought, cls: string) =>
     `${entry.item} · ${whoBrought(entry)}· ${entry.real ? gainText(entry.profit) : `亏 ${fmtMoney(-entry.profit)}`}`,
   );
 
-/** One section of the report: its first rows, and how many there are besides. */
+/** One section of the report: its first `cap` rows, and the number of further ones. */
 export function mgrSec<T>(
   title: string,
   cls: Cls,
@@ -260,7 +259,7 @@ export function mgrSec<T>(
   );
 }
 
-/** One row: the thing, the amount, what came of it. */
+/** One row: the item, the amount and the result. */
 export const mgrRow = (left: ComponentChildren, mid: string, badge: string, cls: string, tip: string) => (
   <p class="mgr-row" title={tip}>
     <span class="cut">{left}</span>

@@ -11,7 +11,7 @@ import { AlbumPhoto, isNewInAlbum, Name, Negative } from './photographs';
 import { loveCultivateCost259 } from './price-presets';
 import { buyWealth } from './wealth';
 
-/** Says whom the player would like to meet; null asks him again. Whom he knows he goes on knowing. */
+/** Sets which partners the player wants to meet; null asks again. Partners already met stay. */
 export function setOrientation(orientation: 'M' | 'F' | 'B' | null): void {
   game().wealth.orientation = orientation;
   settled();
@@ -25,7 +25,7 @@ const ORIENTATIONS = [
   ['B', '男女通吃', 'both'],
 ] as const;
 
-/** The partners whom the player knows, and those he may still meet. */
+/** The partners already met, and those still to meet. */
 export function PartnersPage() {
   const { orientation, loveM, loveF } = game().wealth;
   if (!orientation) return <OrientationPage />;
@@ -109,7 +109,7 @@ function Partner({ row }: { row: WealthEntry }) {
   );
 }
 
-/** Affection as a red thread: a knot for every stage, and a bow at the end. */
+/** The affection bar: a red thread with a knot for every stage and a bow at the end. */
 export function LoveAffBar({ id }: { id: string }) {
   const aff = affectionOf(id);
   return (

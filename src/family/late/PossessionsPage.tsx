@@ -7,7 +7,7 @@ import { type AssetCat, buyWealth, resaleOf, sellWealth } from './wealth';
 
 const countOf = (ids: readonly string[], id: string): number => ids.filter((other) => other === id).length;
 
-/** The houses, or the cars: his own, and what is for sale. */
+/** The houses or the cars: those owned, and those for sale. */
 export function PossessionsPage({ cat }: { cat: AssetCat }) {
   const { cash, wealth } = game();
   const owned = WEALTH[cat].filter(({ id }) => wealth[cat].includes(id));
@@ -54,7 +54,7 @@ export function PossessionsPage({ cat }: { cat: AssetCat }) {
   );
 }
 
-/** Good works, each as often as he likes. */
+/** Charity donations. Each can be repeated. */
 export function CharityPage() {
   const { cash, wealth } = game();
   return (

@@ -28,7 +28,7 @@ const TABS: readonly (readonly [WealthCat, string])[] = [
 
 let wealthTab: WealthCat = 'love';
 
-/** What lies open. Under a result it waits: what is new in it is stuck in before the player's eyes. */
+/** The rendered album. Not updated while a result dialog covers it, so that the player sees new pictures appear. */
 let leaf: VNode;
 
 const album = (): VNode => {
@@ -36,10 +36,10 @@ const album = (): VNode => {
   return leaf;
 };
 
-/** Opens the album on the page where it was closed. */
+/** Opens the album on the tab last viewed. */
 export function openWealthModal(): void {
   markAlbumSeen();
-  // The cover answers the tap; the page follows with the next frame.
+  // The cover is shown at once, the page one frame later.
   leaf = <Album tab={wealthTab} closed />;
   showOverlay('wealthModal', () => leaf, closeWealthModal);
   SFX.page();
@@ -48,11 +48,10 @@ export function openWealthModal(): void {
 
 export const closeWealthModal = (): void => hideOverlay('wealthModal');
 
-/** Turns to another page. */
 export function setWealthTab(tab: WealthCat): void {
   wealthTab = tab;
   viewChanged();
-  // A page begins at its head, however far the last one was read.
+  // Each tab starts at the top, however far the last one was scrolled.
   const panel = $('wealthModal')?.querySelector('.panel');
   if (panel) panel.scrollTop = 0;
 }
@@ -114,7 +113,7 @@ function Purse() {
   );
 }
 
-/** What the street expects of the rich, and how the player stands with it. */
+/** The donation rule for rich players, and the player's current status. */
 function CharityRule() {
   const line = fmtMoney(charityMinNetWorth());
   const state = wealthTotal() >= charityMinNetWorth() && charityStatus(line);

@@ -39,7 +39,7 @@ afterEach(async () => {
   closeFeedbackSilently();
 });
 
-/** Does it, and takes the dialog away that tells of it. */
+/** Runs an action, closes its result dialog and returns the dialog's text. */
 function done(act: () => void): string {
   act();
   const told = text('fbOverlay');

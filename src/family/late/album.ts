@@ -1,4 +1,4 @@
 import { viewChanged } from '../../record/changed';
 
-/** Draws the family's album anew, if it lies open. */
+/** Redraws the family album if it is open. */
 export const renderWealth = viewChanged;

@@ -1,4 +1,4 @@
-/** How the dearest house and the dearest car change hands; {price} is what the player paid. */
+/** The stories for buying the most expensive house and car. {price} is what the player paid. */
 export const TOP_PURCHASE_STORIES: Readonly<Record<string, { title: string; story: readonly string[] }>> = {
   e12: {
     title: '🏰 古堡易主',
@@ -20,6 +20,6 @@ export const TOP_PURCHASE_STORIES: Readonly<Record<string, { title: string; stor
   },
 };
 
-/** The butler, once the player has both. */
+/** The butler's words once the player owns both. */
 export const BOTH_OWNED_TEXT =
   '管家把采买单子翻到末页，一行一行划到底：「老板，如今没有您买不起的东西了。」他又翻回头一页看了看，「巷口的豆浆除外，去晚了真没有。」';

@@ -1,4 +1,4 @@
-/** How close two people are, by affection. */
+/** Relationship stages by affection. */
 export const LOVE_STAGES = [
   { min: 0, name: '相识' },
   { min: 25, name: '暧昧' },

@@ -21,7 +21,7 @@ import {
 } from './romance.table';
 import { netWorthText } from './worth';
 
-/** The highest stage that an affection has reached. */
+/** The relationship stage for an affection value. */
 export function loveStage(aff: number): { idx: number; name: string } {
   let idx = 0;
   LOVE_STAGES.forEach(({ min }, i) => {
@@ -30,7 +30,7 @@ export function loveStage(aff: number): { idx: number; name: string } {
   return { idx, name: (LOVE_STAGES[idx] as (typeof LOVE_STAGES)[number]).name };
 }
 
-/** Spends time and money on a partner, who likes the player the better for it. */
+/** Pays to raise a partner's affection. */
 export function cultivateLove(id: string): void {
   const record = game();
   const partner = partnersMet().find((one) => one.id === id);
@@ -82,8 +82,8 @@ export function cultivateLove(id: string): void {
 }
 
 /**
- * A scene for the stage just reached, and none that the two have had while there is another: written for the player's
- * origin and the partner's kind, else for the kind, else for the origin, else for anybody.
+ * Picks a scene for the stage just reached, preferring ones not shown yet. Tries scenes for the player's origin and the
+ * partner's occupation first, then for the occupation, for the origin, and for anybody.
  */
 function drawScene(partner: WealthEntry, stage: number): LoveEvent | null {
   const { wealth, bg } = game();

@@ -1,19 +1,19 @@
-/** How a manager's week went. */
+/** How a manager's week went. Each mood is explained below. */
 export type MgrMood = 'absent' | 'half' | 'loss' | 'profit' | 'empty' | 'ok';
 
-/** What one partner says of each kind of week. */
+/** One partner's lines for each kind of week. */
 export type MgrLines = Record<MgrMood, readonly string[]>;
 
-// How many lines a partner has: absent 4, half 4, loss 4, profit 10, empty 7, ok 9. A line is one short speech in 「」
-// to the player (老板, 您), then one sentence with the partner's name and what the hands do; never 她 or 他, no
-// placeholder. It is heard once a week, beside the week's figures, and agrees with them:
-//   absent  away the whole week, every seller is left to the player (only lf7 and lm10 stay away)
+// Lines per partner: absent 4, half 4, loss 4, profit 10, empty 7, ok 9. A line is one short speech in 「」 to the
+// player (老板, 您), then one sentence with the partner's name and a gesture; never 她 or 他, no placeholder. One line
+// is shown each week beside the week's figures, so it must agree with them:
+//   absent  away the whole week, all sellers are left to the player (only lf7 and lm10)
 //   half    gone after the first half of the week (only lm7)
 //   loss    fakes bought, and the week is a loss
-//   profit  bought, and by the estimates a gain; a fake may be among it
-//   empty   nothing bought: all refused or handed back, or nobody came; stock may have been sold all the same
-//   ok      bought, no gain: paid what the things are worth, or a little more
-// What was bought may be a stamp or a wardrobe, one piece or nine.
+//   profit  items bought, and a gain by the estimates; there may be a fake among them
+//   empty   nothing bought: all sellers refused or left to the player, or nobody came; stock may still have been sold
+//   ok      items bought, but no estimated gain: they cost what they are worth, or a little more
+// The purchases may be anything from a stamp to a wardrobe, one item or nine.
 export const SHOP_MGR_REPORT: Record<string, MgrLines> = {
   lm1: {
     absent: [

@@ -8,14 +8,14 @@ import { game } from '../../record/state';
 import { mgrCapOf } from '../decision';
 import { nobody, type ShopManager } from '../fields';
 
-/** The partners who could run the shop. */
+/** The partners who can manage the shop: those with full affection. */
 export const mgrCandidates = (): WealthEntry[] =>
   partnersMet().filter(({ id }) => affectionOf(id) >= AFFECTION_FULL);
 
-/** From this sum on a limit is none. */
+/** Limits from this amount on count as unlimited. */
 const UNLIMITED = 1e15;
 
-/** The highest ask that a manager decides on, in words. */
+/** Display text for the highest asking price that a manager may decide on. */
 export const capText = (cap: number): string => (cap >= UNLIMITED ? '不限' : fmtMoney(cap));
 
 function tell(orders: Partial<ShopManager>): void {
@@ -24,7 +24,7 @@ function tell(orders: Partial<ShopManager>): void {
   settled();
 }
 
-/** Puts a partner in charge. She buys in her own way until she is told otherwise. */
+/** Makes a partner the shop manager, with the partner's own buying style at first. */
 export function mgrSet(id: string): void {
   const ab = mgrAbility(id);
   pushLog(
@@ -34,7 +34,7 @@ export function mgrSet(id: string): void {
   tell({ id, since: game().day || 0, paused: false, ...(ab && { style: ab.style }) });
 }
 
-/** The manager leaves, and takes her orders and her report with her. Whom she left to the player still comes. */
+/** Removes the manager, including settings and report. Sellers left to the player still come. */
 export function mgrUnset(): void {
   pushLog('看店', `${mgrName()}不再看店了。`);
   tell(nobody());
@@ -52,7 +52,7 @@ export const mgrTogglePause = (): void => tell({ paused: !game().shopMgr.paused 
 
 const UNITS = { 亿: 100_000_000, 万: 10_000 } as const;
 
-/** Reads a sum as people write it: 3000万, ¥1,200,000元. 0 stands for no limit. */
+/** Parses an amount as people type it: 3000万, ¥1,200,000元. 0 means no limit. */
 export function mgrParseMoneyCn(text: string | null | undefined): { ok: boolean; v: number } {
   const bare = (text ?? '').replace(/[,，\s￥¥元]/g, '');
   const unit = UNITS[bare.slice(-1) as keyof typeof UNITS];
@@ -62,7 +62,7 @@ export function mgrParseMoneyCn(text: string | null | undefined): { ok: boolean;
   return Number.isFinite(v) && n >= 0 ? { ok: true, v } : { ok: false, v: 0 };
 }
 
-/** A sum as people write it: whole 亿, whole 万, else its digits. */
+/** Formats an amount for the input: in whole 亿 or 万 if possible, otherwise as plain digits. */
 export function mgrCapToStr(yuan: number | null | undefined): string {
   if (!yuan || yuan <= 0) return '';
   for (const [unit, size] of Object.entries(UNITS)) {

@@ -1,7 +1,7 @@
 import { isRealWorld } from '../../money/realworld';
 import { SHOP_MGR_ABILITIES } from '../../people/managers.table';
 
-/** What the two partners of a rank are good at, and what is wrong with each, the man's fault first. */
+/** Shop manager traits by rank: the strength of both partners, then the man's and the woman's weakness. */
 // biome-ignore format: one rank to a paragraph
 const TRAITS: readonly (readonly [perk: string, his: string, hers: string])[] = [
   ['勤工俭学：10 万以下的物件她全包了；学生砍价卖家心软，成交价再 −3%',
@@ -42,12 +42,12 @@ const TRAITS: readonly (readonly [perk: string, his: string, hers: string])[] = 
     '盛名之累：客人见了紧张反而不敢开低价，要价 +5%'],
 ];
 
-/** What a partner is good at as shop manager, and what is wrong with him or her. */
+/** A partner's strength and weakness as shop manager. */
 export function traitsOf(id: string): { perk: string; flaw: string } | null {
   const row = TRAITS[Number(id.slice(2)) - 1];
   if (!row) return null;
   const [perk, his, hers] = row;
-  // The limit that a text names is the one in force.
+  // Replaces the limit named in the text with the one of the current economy.
   const cap = `${SHOP_MGR_ABILITIES[id]?.cap} 元`;
   return { perk: isRealWorld() ? perk.replace('10 万', cap) : perk, flaw: id.startsWith('lm') ? his : hers };
 }

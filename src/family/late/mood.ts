@@ -4,7 +4,7 @@ import { game } from '../../record/state';
 import type { ShopMgrReport } from '../report';
 import { type MgrMood, SHOP_MGR_REPORT } from './manager-lines.table';
 
-/** For a partner who has nothing of his own to say. */
+/** Lines for partners without their own. */
 const MGR_MOOD_FALLBACK: Readonly<Record<MgrMood, string>> = {
   absent: '「老板，这周我实在抽不开身……客人都在门口候着，您自个儿掌眼吧。」店长在电话那头连连道歉。',
   half: '「前半个星期我都在，后面实在赶不上通告了。」店长把账本推给你，有点不好意思。',
@@ -14,7 +14,7 @@ const MGR_MOOD_FALLBACK: Readonly<Record<MgrMood, string>> = {
   ok: '「该收的收了，该推的推了，账我都记着呢。」店长把围裙解下来。',
 };
 
-/** How a week went, as the manager feels it. */
+/** The manager's mood after a week. */
 function moodOf({ absent, half, fakes, estProfit, bought }: ShopMgrReport): MgrMood {
   if (absent) return 'absent';
   if (half) return 'half';
@@ -23,7 +23,7 @@ function moodOf({ absent, half, fakes, estProfit, bought }: ShopMgrReport): MgrM
   return bought ? 'ok' : 'empty';
 }
 
-/** What the present manager says of a week. */
+/** The current manager's comment on a week. */
 export function mgrMoodLine(rep: ShopMgrReport): string {
   const mood = moodOf(rep);
   return pick(own(SHOP_MGR_REPORT, game().shopMgr.id ?? '')?.[mood] ?? []) ?? MGR_MOOD_FALLBACK[mood];

@@ -6,24 +6,23 @@ import { Button, Growing, Picture } from '../../page/parts';
 import { game } from '../../record/state';
 import type { AssetCat } from './wealth';
 
-/** What was the player's when the album was last drawn: a picture that has come since develops before his eyes. */
+/** Ids of everything the player had when the album was last drawn. Newer pictures appear with an animation. */
 let known: ReadonlySet<string> = new Set();
 
-/** What the player has by now has been seen. */
+/** Marks everything the player has as seen. */
 export const markAlbumSeen = (): void => {
   known = new Set(belongings());
 };
 
-/** Whether it has come since the album was last drawn. */
+/** Whether the player got it after the album was last drawn. */
 export const isNewInAlbum = (id: string): boolean => !known.has(id);
 
-/** Everything that the player has, in the order of the wall: houses, cars, partners. */
+/** Ids of everything the player has, in display order: houses, cars, partners. */
 const belongings = (): string[] => {
   const { estate, cars, loveM, loveF } = game().wealth;
   return [...estate, ...cars, ...loveM, ...loveF];
 };
 
-/** A photograph on the album's black card, held by its corners. */
 export const AlbumPhoto = ({
   row,
   icon,
@@ -41,16 +40,16 @@ export const AlbumPhoto = ({
 
 interface NegativeProps {
   row: WealthEntry;
-  /** Somebody whom the player hasn't met yet: he sees no more than a shadow. */
+  /** A partner whom the player hasn't met yet, shown only as a shadow. */
   stranger?: boolean;
   icon: IconName;
-  /** When it can be seen. */
+  /** Text on how to unlock it. */
   lock: string;
   action: string;
   onClick: () => void;
 }
 
-/** What isn't the player's yet is still on the film. */
+/** Something the player doesn't have yet, shown as a film negative. */
 export const Negative = ({ row, stranger, icon, lock, action, onClick }: NegativeProps) => (
   <article class="fam-neg">
     <div class={stranger ? 'fam-strip stranger' : 'fam-strip'}>
@@ -90,7 +89,7 @@ const ROWS = new Map(
   ),
 );
 
-/** Everything that is the player's, side by side. */
+/** Pictures of everything the player has. */
 export function Wall() {
   const pictures = belongings().flatMap((id) => ROWS.get(id) ?? []);
   if (!pictures.length) return null;

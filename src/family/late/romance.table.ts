@@ -1,4 +1,4 @@
-/** A small scene between the player and a partner whose affection has just reached the stage. */
+/** A short scene with a partner whose affection has just reached `stage`. */
 export interface LoveEvent {
   id: string;
   /** 1 暧昧, 2 热恋, 3 深爱, 4 挚爱·厮守. */
@@ -7,11 +7,11 @@ export interface LoveEvent {
   text: string;
 }
 
-/** What a partner lives by. */
+/** A partner's occupation. */
 export type LoveKind = 'student' | 'office' | 'coach' | 'idol' | 'model' | 'star';
 
 type Scene = readonly [title: string, text: string];
-/** As many scenes for each stage, from the first stage to the fourth. Ids follow from the order and stand in saves. */
+/** Scenes ordered by stage, the same number for each. Ids are derived from the position and stored in saves. */
 type Scenes = readonly Scene[];
 
 const told = (key: string, scenes: Scenes, perStage = 2): LoveEvent[] =>
@@ -28,11 +28,11 @@ const byKey = <Key extends string, From, To>(
     Object.entries(rows).map(([key, from]) => [key, make(key as Key, from as From)]),
   ) as Partial<Record<Key, To>>;
 
-// A title has four or five characters and is the same for men and women. A text is told to the player (你), one to
-// three sentences; {name} is the partner, who is 她 (a man's scene turns it into 他: so no 她 for anybody else, and no
-// 他 at all). Every one is met once at most.
+// A title has four or five characters and fits men and women alike. A text addresses the player as 你, in one to three
+// sentences. {name} is the partner, referred to as 她. For men 她 is replaced by 他, so don't use 她 for anybody else, and
+// never use 他. Each scene is shown at most once.
 
-/** Scenes of an origin and a kind together, 26 to 65 characters: something of both is in them. */
+/** Scenes for a combination of origin and occupation, 26 to 65 characters. The text refers to both. */
 export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, LoveEvent[]>>>> = byKey(
   {
     shijia: {
@@ -1391,7 +1391,7 @@ export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, 
   (origin, kinds) => byKey(kinds, (kind, scenes) => told(`x_${origin}_${kind}`, scenes)),
 );
 
-/** More than half of all partners are stars: they have five scenes more for each stage. */
+/** More than half of all partners are stars, so they get five more scenes per stage. */
 const EXTRA_STAR_SCENES: Scenes = [
   [
     '重签一张',
@@ -1472,7 +1472,7 @@ const EXTRA_STAR_SCENES: Scenes = [
   ],
 ];
 
-/** Scenes of a kind, whatever the player was before. */
+/** Scenes for an occupation, whatever the player's origin. */
 export const LOVE_EVENTS_PARTNER: Partial<Record<string, LoveEvent[]>> = byKey(
   {
     student: [
@@ -1674,10 +1674,10 @@ export const LOVE_EVENTS_PARTNER: Partial<Record<string, LoveEvent[]>> = byKey(
   ],
 );
 
-/** Scenes of an origin, whoever the partner is: there are none. */
+/** Scenes for an origin, whatever the partner's occupation. None so far. */
 export const LOVE_EVENTS_BG: Partial<Record<string, LoveEvent[]>> = {};
 
-/** Scenes for anybody: 29 to 54 characters, without {name}. */
+/** Scenes for any partner and origin: 29 to 54 characters, without {name}. */
 export const LOVE_EVENTS: readonly LoveEvent[] = [
   {
     id: 'e5',

@@ -1,6 +1,6 @@
 import type { MgrStyle } from '../../people/managers.table';
 
-/** A manager's way of buying, as the player sees it. */
+/** Display names of the buying styles. */
 export const MGR_STYLE_NAME: Readonly<Record<MgrStyle, string>> = {
   safe: '稳健',
   balanced: '均衡',

@@ -23,7 +23,7 @@ import { netWorthText } from './worth';
 export type WealthCat = 'love' | 'estate' | 'cars' | 'charity';
 export type AssetCat = 'estate' | 'cars';
 
-/** The share of its price that an estate or a car brings when it is sold. */
+/** Resale value of estates and cars, as a share of their price. */
 export const ASSET_SELL_RATE = 0.3;
 
 export const resaleOf = ({ price }: WealthEntry): number => Math.round(price * ASSET_SELL_RATE);
@@ -33,16 +33,16 @@ const ASSET_WORDS = {
   cars: { tag: '车产', bought: '🚗 添了车产', sold: '🚗 车产出手' },
 } as const;
 
-/** What is shown of a purchase. */
+/** The result dialog of a purchase. */
 interface PurchaseResult {
   title: string;
   body: ComponentChildren;
   noble?: boolean;
 }
 
-/** Meets a partner, buys an estate or a car, or gives to a good cause. */
+/** Meets a partner, buys an estate or a car, or makes a donation. */
 export function buyWealth(cat: WealthCat, id: string): void {
-  // The dialog of the last purchase is still there: this tap was its double.
+  // Ignores a double tap: the last purchase's dialog is still open.
   if (isFeedbackOpen()) return;
   const record = game();
   const { wealth } = record;
@@ -159,7 +159,7 @@ function acquire(cat: AssetCat, row: WealthEntry): PurchaseResult {
   };
 }
 
-/** A purchase that leaves little for the rent says so. */
+/** Warns if a purchase leaves less cash than three weeks of rent. */
 function PurseWarning() {
   const { cash } = game();
   const rent = shopRent();
@@ -173,7 +173,7 @@ function PurseWarning() {
   );
 }
 
-/** Sells one copy of an estate or a car, after a question. */
+/** Sells one copy of an estate or a car, after confirmation. */
 export function sellWealth(cat: WealthCat, id: string): void {
   if (cat !== 'estate' && cat !== 'cars') {
     toast('只有房产、车产能转手');

@@ -15,12 +15,12 @@ import { feedbackModal } from '../../page/feedback';
 import { Line, Total } from '../../page/parts';
 import { game } from '../../record/state';
 
-/** What lies in one place outside the warehouse. */
+/** The items in one place outside the warehouse. */
 export interface WorthPart {
   label: string;
   n: number;
   v: number;
-  /** The first thing there. */
+  /** Name of the first item. */
   sample: string;
 }
 
@@ -29,12 +29,12 @@ export interface WorthBreakdown {
   debt: number;
   invCount: number;
   invSum: number;
-  /** The dearest objects of the warehouse: book value, true value. */
+  /** The most valuable items in the warehouse: name, book value, true value, genuine or not. */
   invTop: { name: string; w: number; tv: number; auth: boolean }[];
   offsite: number;
   offsiteParts: WorthPart[];
   offsitePartsSum: number;
-  /** Objects without an id, which count for nothing, and what they would have added. */
+  /** Items without an id, which aren't counted, and the value they would have added. */
   offsiteDirty: number;
   offsiteDirtyValue: number;
   stones: number;
@@ -46,7 +46,7 @@ export interface WorthBreakdown {
 
 const TOP = 6;
 
-/** The places outside the warehouse, and what is shown there of a thing without a name. */
+/** Places outside the warehouse: label, place, and the text for items without a name. */
 const OFFSITE = [
   ['藏馆陈列', PLACES.display, '（无名）'],
   ['委托拍卖', PLACES.auction, '（无名）'],
@@ -55,7 +55,7 @@ const OFFSITE = [
   ['里程碑待领', PLACES.milestone, '（奖品）'],
 ] as const;
 
-/** What the present net worth is made of. A figure that can't be told stays at what it had reached. */
+/** The parts of the current net worth. If one can't be computed, it keeps the value reached so far. */
 export function worthBreakdown(): WorthBreakdown {
   const save = game();
   const sum: WorthBreakdown = {
@@ -105,10 +105,10 @@ function addPart(sum: WorthBreakdown, label: string, items: unknown, unnamed: st
   sum.offsitePartsSum += part.v;
 }
 
-/** What the player's fortune comes to. */
+/** The player's net worth. */
 export const wealthTotal = (): number => netWorth(game());
 
-/** The last line of every purchase. */
+/** Display text for the current net worth and cash. */
 export const netWorthText = (): string =>
   `当前身家合计 ${fmtMoney(wealthTotal())}（现金 ${fmtMoney(game().cash)}）`;
 

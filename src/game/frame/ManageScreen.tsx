@@ -8,20 +8,19 @@ import { game } from '../../record/state';
 import { ZONES, type ZoneKey } from './zones.table';
 import './manage.css';
 
-/** What a feature keeps in its drawer of the management screen. */
+/** A feature's drawer (section) on the management screen. */
 interface Zone {
-  /** What the label says of it, in a few words. */
+  /** A few words for the drawer's label. */
   summary: () => ComponentChildren;
-  /** What is in the drawer. */
   Content?: ComponentType;
-  /** For a drawer that opens something else instead. */
+  /** Opens something else instead of `Content`. */
   open?: () => void;
 }
 
 /** The drawers of the management screen. */
 export const zones = registry<{ [key in ZoneKey]?: Zone }>({});
 
-/** The one drawer that is open. Older saves may have left several open, or one that isn't there. */
+/** Returns the open drawer, if any. Older saves may have several open, or one that no longer exists. */
 function findOpenZone() {
   const record = game();
   record.mgOpen ??= {};
@@ -30,7 +29,7 @@ function findOpenZone() {
   return ZONES.find(({ key }) => key === first && zones[key]?.Content);
 }
 
-/** Draws the chest of drawers, or what is in the open one. */
+/** Draws the overview of all drawers, or the content of the open one. */
 export function renderManage(): void {
   const open = findOpenZone();
   const Content = open && zones[open.key]?.Content;
@@ -74,7 +73,7 @@ const Overview = () => (
   </Chest>
 );
 
-/** Pulls a drawer out and shuts all others, or shuts it again. */
+/** Opens a drawer and closes all others; closes it if it was open. */
 export function openMg(key: ZoneKey): void {
   const record = game();
   record.mgOpen = record.mgOpen?.[key] ? {} : { [key]: true };
@@ -82,7 +81,7 @@ export function openMg(key: ZoneKey): void {
   scrollContentTop(true);
 }
 
-/** Shuts every drawer. */
+/** Closes all drawers. */
 export function closeMg(): void {
   const record = game();
   if (!record.mgOpen) return;

@@ -14,7 +14,7 @@ import './shop-screen.css';
 /** What the shop screen showed last. */
 const shown = perGame(() => ({ week: 0, served: false }));
 
-/** A new week, and the moment when the last seller has gone, are seen to begin. */
+/** Plays an animation when a new week has begun or the last seller has left. */
 function noteMoments(): void {
   const { day, customer } = game();
   if (shown.week && shown.week !== day) playMoment('week-begins');
@@ -22,7 +22,7 @@ function noteMoments(): void {
   Object.assign(shown, { week: day, served: !!customer });
 }
 
-/** Draws the shop: its front, who stands at the counter, and what he has brought. */
+/** Draws the shop: its front, the seller at the counter and the item for sale. */
 export function renderShop(): void {
   applyShopTheme();
   const { customer } = game();

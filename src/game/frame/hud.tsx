@@ -12,13 +12,13 @@ import { updateQuestBadge } from './quest-badge';
 
 const COUNT_UP_MS = 520;
 
-/** What the cash showed last, and where its count-up has settled; nothing before the first drawing. */
+/** The cash shown last, and the amount at which its count-up has ended; null before the first render. */
 const cashShown = perGame((): { last: number | null; settled: number | null } => ({
   last: null,
   settled: null,
 }));
 
-/** The count-up's running frame. */
+/** Id of the count-up's pending animation frame, or 0. */
 let counting = 0;
 
 /** Redraws the status bar. */
@@ -140,11 +140,11 @@ export function setCashDisplay(target: number): void {
   counting = requestAnimationFrame(step);
 }
 
-/** Pops the change of cash under the status bar. */
+/** Shows a change of the cash for a moment under the status bar. */
 export function cashFlash(delta: number): void {
   const last = $('cashDelta');
   if (!last) return;
-  // Every change has a label of its own: its pop begins anew, and the page need not work out its layout for that.
+  // A new element for each change: this restarts the CSS animation without forcing a layout.
   const label = last.cloneNode() as HTMLElement;
   label.textContent = `${delta < 0 ? '-' : '+'}${fmtMoney(Math.abs(delta))}`;
   label.className = `cash-delta ${delta < 0 ? 'down' : 'up'} show`;

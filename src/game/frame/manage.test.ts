@@ -33,10 +33,10 @@ connectRooms();
 onChange(renderAll);
 
 vi.useFakeTimers();
-/** What lies below the first things in a drawer comes up frame by frame. */
+/** Waits until a drawer is complete: its lower part is rendered frame by frame. */
 const drawn = () => vi.runAllTimersAsync();
 
-/** Opens a drawer of a shop that is as told. */
+/** Opens a drawer in a shop with the given changes to the record. */
 async function open(zone: string, changes: Partial<GameState> = {}): Promise<GameState> {
   const save = play(changes);
   dropResults();
@@ -88,7 +88,7 @@ it('the next house waits for the last yuan', async () => {
   button('扩店').click();
   await drawn();
   expect([save.cash, save.shopLv, text('.premises h3')]).toEqual([0, 2, '当前门面：三开间门面']);
-  // A name too small for it is no reason to grey the button out: a tap tells.
+  // Too little reputation doesn't disable the button: a tap explains it.
   save.cash = 44_000;
   save.rep = 1;
   renderManage();

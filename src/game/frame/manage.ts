@@ -19,7 +19,7 @@ import { openExpedition } from '../../tomb/door';
 import { closeMg, renderManage, zones } from './ManageScreen';
 import { registerScreen } from './screens';
 
-/** Opens the management screen with the drawers that every shop has. */
+/** Registers the management screen and the drawers that every shop has. */
 export function startManage(): void {
   zones.register({
     tool: {

@@ -36,7 +36,7 @@ it('the last guest’s leaving and a new week are seen to begin, once nothing li
   renderShop();
   expect(moment()).toBe('week-begins');
   vi.runAllTimers();
-  // Another game begins in its own time.
+  // Loading another game is no new week.
   play({ day: 30, customer: null });
   renderShop();
   expect(moment()).toBe('');

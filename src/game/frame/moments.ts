@@ -1,12 +1,12 @@
 import { $ } from '../../page/draw';
 
-/** What the style sheet does while the stage has the class of this name. */
+/** CSS classes of the stage that play an animation. */
 type Moment = 'week-begins' | 'last-guest-gone';
 
 const MAX_ANIMATION_MS = 2000;
 const LOOK_AGAIN = 150;
 
-/** Lets a moment of the shop be seen: it holds still while a dialog lies over it. */
+/** Plays an animation of the shop, paused as long as a dialog covers it. */
 export function playMoment(name: Moment): void {
   const stage = $('app');
   if (!stage) return;

@@ -11,7 +11,7 @@ startFrame();
 const text = (id: string) => document.getElementById(id)?.textContent;
 const press = (key: string) =>
   document.body.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true }));
-/** So long a busy machine may take to draw what lies beneath. */
+/** How long a busy machine may take to draw what is beneath a dialog, in ms. */
 const PATIENCE = 10_000;
 const cash = () => <b>{game().cash}</b>;
 

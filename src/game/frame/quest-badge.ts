@@ -2,7 +2,7 @@ import { $ } from '../../page/draw';
 import { game } from '../../record/state';
 import { openQuests } from '../../story/quest-list';
 
-/** Counts on the button "任务" the open quests that the cash covers. */
+/** Shows on the button "任务" how many open quests the player has enough cash for. */
 export function updateQuestBadge(): void {
   const badge = $('questBadge');
   if (!badge) return;

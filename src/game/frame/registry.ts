@@ -3,16 +3,16 @@ import { type ActionId, type FrontId, type MoreId, SCREENS, type ScreenId } from
 
 type Feature = ScreenId | ActionId | MoreId | FrontId;
 
-/** Why an entry can't be used yet, where it can't. */
+/** Returns why an entry can't be used yet; undefined if it can. */
 export type Lock = () => string | undefined;
 
 const features = new Map<Feature, () => void>();
 const locks = new Map<Feature, Lock>();
 
-/** What a tap on the tab of the screen on show does: back to where that screen begins. */
+/** Callbacks that reset a screen to its beginning, for a tap on its tab while it is shown. */
 export const screenResets: { [key in ScreenId]?: () => void } = {};
 
-/** What a feature put behind a screen, a button of the frame or of the shop front. */
+/** The registered callback of a feature: a screen's renderer or a button's click handler. */
 export const featureOf = (id: Feature): (() => void) | undefined => features.get(id);
 
 export const registerFeature = (id: Feature, run: () => void, lock?: Lock): void => {
@@ -23,7 +23,7 @@ export const registerFeature = (id: Feature, run: () => void, lock?: Lock): void
 /** Why the player can't use a feature yet, or nothing. */
 export const lockOf = (id: Feature): string | undefined => attempt('门槛', () => locks.get(id)?.());
 
-/** The screens that are there, with their renderers, in the order of a full render. */
+/** The registered screens with their renderers, in the order of a full render. */
 export const registeredScreens = (ids?: readonly ScreenId[]) =>
   SCREENS.flatMap((screen) => {
     const render = features.get(screen.id);

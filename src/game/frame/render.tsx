@@ -29,14 +29,14 @@ export function safeRender(draw: () => void, label: string, body?: string): void
   }
 }
 
-/** Puts a card where a drawing has failed: what that has left there can't be trusted. */
+/** Replaces the content of an element in which a render has failed: whatever is left there can't be trusted. */
 export function replaceContent(place: HTMLElement, card: ComponentChild): void {
   attempt('清理', () => render(null, place));
   place.textContent = '';
   render(card, place);
 }
 
-/** Brings the whole page in line with the record: economy, shop, status bar and whatever screen is visible. */
+/** Redraws the whole page from the record: economy, shop, status bar and the visible screen. */
 export function renderAll(): void {
   attempt('经济模式', () => document.body.classList.toggle('rw-mode', isRealWorld()));
   rwApplyMoneyTables();
@@ -44,11 +44,11 @@ export function renderAll(): void {
   if (attempt('押品校正', doubaoSyncHeld)) save();
   safeRender(renderHUD, '状态栏');
   for (const { screen, render } of registeredScreens()) {
-    // The page's layout isn't asked: working it out in the middle of a redraw takes long.
+    // Checks the class: reading the layout in the middle of a redraw takes long.
     if ($(screen.id)?.classList.contains('active')) {
       safeRender(render, screen.label, screen.body);
     }
   }
-  // Last, so that nothing lies over the cell.
+  // Last, so that nothing covers the prison.
   attempt('牢狱', renderJail);
 }

@@ -4,9 +4,9 @@ export interface ScreenRow {
   id: `screen-${string}`;
   /** The element that the screen's renderer fills. */
   body: string;
-  /** What the error card calls it. */
+  /** The screen's name on the error card. */
   label: string;
-  /** The sign over it and the line beside that; without a title the renderer draws the whole screen. */
+  /** Heading, subtitle and background; without a title the renderer draws the whole screen. */
   title?: string;
   line?: string;
   banner?: string;
@@ -47,7 +47,7 @@ export const TABS: readonly (Entry & { screen: ScreenId })[] = [
   { screen: 'screen-gamble', icon: 'gamble', text: '赌石' },
 ];
 
-/** The tray "更多": entries that open a screen, and entries that a feature answers itself. */
+/** The tray "更多": entries that open a screen, and entries with a click handler of their own. */
 export const MORE_ENTRIES: readonly (Entry & ({ screen: ScreenId } | { id: MoreId }))[] = [
   { id: 'moreRestore', icon: 'restore', text: '古董修复' },
   { id: 'moreDoubao', icon: 'duel', text: '斗宝' },

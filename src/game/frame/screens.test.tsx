@@ -65,7 +65,7 @@ it('the live room always takes back who has an object on show, and forgets a str
   showScreen('screen-live');
   expect(active()).toEqual(['screen-live', '更多']);
   expect(LIVE.session).toBeNull();
-  // Sold while he was elsewhere: its bill waits for him.
+  // The item was sold while the player was on another screen: the bill is still shown.
   showScreen('screen-shop');
   LIVE.session = { item: null, phase: 'ended' };
   showScreen('screen-live');

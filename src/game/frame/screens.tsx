@@ -24,12 +24,12 @@ import {
   TABS,
 } from './screens.table';
 
-/** The screen of the running game; none before the first one. */
+/** The current screen of the running game; undefined before the first one. */
 let current: ScreenId | undefined;
 
 /**
- * Adds a screen to the game; its tab or its entry in the tray appears with it. `home` leads back to where the
- * screen begins, for a tap on its tab while it is on show.
+ * Registers a screen; its tab or its entry in the tray "更多" appears with it. `home` resets the screen to its beginning,
+ * for a tap on its tab while it is shown.
  */
 export function registerScreen(id: ScreenId, render: () => void, home?: () => void): void {
   registerFeature(id, render);
@@ -38,15 +38,15 @@ export function registerScreen(id: ScreenId, render: () => void, home?: () => vo
 }
 
 /**
- * Puts a feature behind a button of the action bar, the tray "更多" or the shop front; the button appears with
- * it. A lock says what the tray shows beside an entry that the player can't use yet.
+ * Registers the click handler of a button in the action bar, the tray "更多" or the shop front, and shows the button.
+ * `lock` returns what the tray shows beside an entry that can't be used yet.
  */
 export function registerEntry(id: ActionId | MoreId | FrontId, open: () => void, lock?: Lock): void {
   registerFeature(id, open, lock);
   drawFrame();
 }
 
-/** Puts up a screen that is registered; before the first game begins there is none. */
+/** Creates the element of a registered screen, if it doesn't exist yet. Before the first game there is none. */
 function buildScreen(id: ScreenId): void {
   const row: ScreenRow | undefined = SCREENS.find((screen) => screen.id === id);
   const bar = $('topbar');
@@ -65,13 +65,13 @@ function buildScreen(id: ScreenId): void {
   );
 }
 
-/** Takes the screens of a game down: the next one finds them as after a fresh start. */
+/** Removes the screens of a game: the next one starts with new ones. */
 export function dropScreens(): void {
   current = undefined;
   for (const { id, body } of SCREENS) {
     const screen = $(id);
     if (!screen) continue;
-    // The body was drawn by itself, and has things of its own to put away.
+    // The body is rendered separately, and must be unmounted for its cleanup.
     draw(body, null);
     draw(id, null);
     screen.remove();
@@ -89,17 +89,17 @@ export function activateScreen(id: string): void {
 /** Screens that the player has scrolled down. */
 const scrolledScreens = new WeakSet<Element>();
 
-/** Notes it while he scrolls: asked later, the page would have to work out its layout for the answer. */
+/** Tracks the scroll position while scrolling: reading it later would force a layout. */
 function noteScroll({ currentTarget }: Event): void {
   const screen = currentTarget as Element;
   if (screen.scrollTop) scrolledScreens.add(screen);
   else scrolledScreens.delete(screen);
 }
 
-/** In so many parts a long screen comes up. */
+/** Number of steps in which a long screen appears. */
 const REVEAL_STEPS = 5;
 
-/** What is out of sight may come after the head of a screen, a part with each frame: so the tap is answered at once. */
+/** Shows the top of a screen first and the rest step by step, one per frame, so that the tap is answered at once. */
 function revealFromTop(screen: HTMLElement): void {
   const { dataset } = screen;
   if (scrolledScreens.has(screen) || dataset.part) return;
@@ -126,7 +126,7 @@ export function showScreen(id: ScreenId): void {
     return;
   }
   if (id !== 'screen-wh') {
-    // A forgotten inspection would take the place of the customer at the counter.
+    // A forgotten inspection would replace the customer at the counter.
     state.whAppr = null;
     hideOverlay('whFilterMask');
   }
@@ -144,7 +144,7 @@ export function showScreen(id: ScreenId): void {
   SFX.page();
 }
 
-/** Draws screens unseen, before the player first opens them. */
+/** Renders screens in advance, hidden, before the player first opens them. */
 export function prerenderScreens(...ids: ScreenId[]): void {
   for (const { screen, render } of registeredScreens(ids)) {
     prerender(screen.id, () => {
@@ -158,10 +158,10 @@ export const openMore = (): void => showOverlay('moreBackdrop', () => <MoreMenu 
 
 const closeMore = (): void => hideOverlay('moreBackdrop');
 
-/** Draws the tray unseen, before it is first opened. */
+/** Renders the tray in advance, hidden. */
 export const prerenderMoreMenu = (): void => draw('moreBackdrop', <MoreMenu />);
 
-/** Each entry shows whether it is locked. */
+/** The tray "更多". An entry that can't be used yet shows why. */
 function MoreMenu() {
   return (
     <div id="moreSheet" class="tray">
@@ -203,7 +203,7 @@ function MoreMenu() {
   );
 }
 
-/** Draws tabs and action bar with what is there, from the first screen of a game on. */
+/** Draws the tabs and the action bar with everything registered so far, once a game has its first screen. */
 function drawFrame(): void {
   if (!current) return;
   for (const { screen } of registeredScreens()) buildScreen(screen.id);

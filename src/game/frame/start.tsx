@@ -15,12 +15,12 @@ import { onChange } from '../../record/changed';
 import { state } from '../../record/state';
 import { renderAll } from './render';
 
-/** Puts up everything around the screens: bars, overlays, notices. */
+/** Creates everything around the screens: bars, overlays, notices. */
 export function startFrame(): void {
   onChange(redraw);
   watchTaps();
   watchKeys();
-  // Its label is replaced with each change: among the page's other parts all of them would be styled anew.
+  // `cashDelta` is replaced at each change. In a parent of its own, so that the rest of the page isn't restyled.
   add('cashFlash', '').append(add('cashDelta', 'cash-delta'));
   add('fxCanvas', '', 'canvas');
   for (const [id] of OVERLAYS) addOverlay(id);
@@ -33,7 +33,7 @@ export function startFrame(): void {
 
 let waiting = false;
 
-/** Brings the page in line with the record. What lies beneath a dialog may take a frame longer than the dialog itself. */
+/** Redraws the page after a change. What is beneath an open dialog may follow a frame later than the dialog itself. */
 function redraw(): void {
   if (!overlayInFront()) {
     if (state) renderAll();

@@ -1,4 +1,4 @@
-// Ways to try out what a shop reaches only after many weeks. They raise what the save has, and that stays.
+// Test modes for what a shop reaches only after many weeks. Their changes to the save are permanent.
 import { settled } from '../../record/changed';
 import { state } from '../../record/state';
 import { bgQuestList } from '../../story/quest-list';
@@ -10,7 +10,7 @@ const SHOP_POLL_MS = 80;
 
 const inShop = (): boolean => !!document.querySelector('#app.started');
 
-/** Goes into the shop as soon as there is a save. After so many looks it gives up. */
+/** Calls `then` once the player is in the shop; gives up after `looks` checks. */
 function whenInShop(looks: number, then: () => void): void {
   if (state && inShop()) then();
   else if (looks > 1) setTimeout(() => whenInShop(looks - 1, then), SHOP_POLL_MS);
@@ -22,7 +22,7 @@ function enter(looks: number, then: () => void): void {
   else if (looks > 1) setTimeout(() => enter(looks - 1, then), SHOP_POLL_MS);
 }
 
-/** Makes the player rich and known, and opens the classic compass. */
+/** Gives the player cash and reputation, and opens the classic compass. */
 export const tombTest = (): void =>
   enter(50, () => {
     if (!state) return;
@@ -33,7 +33,7 @@ export const tombTest = (): void =>
     setTimeout(openCompass, SHOP_POLL_MS);
   });
 
-/** Opens the first quest of the player's origin, due in three weeks, and gives him what it may cost. */
+/** Opens the first quest of the player's origin, due in three weeks, and provides the cash that it may cost. */
 export const questTest = (): void =>
   enter(200, () => {
     if (!state) return;

@@ -27,7 +27,7 @@ import { sellItem } from '../../warehouse/sell';
 import { nextDay } from '../../week/settlement';
 import { startFrame } from '../frame/start';
 
-// A new week would fetch it, and come to that when the test is over.
+// Loaded here, because a new week would start loading it and finish after the test.
 await loadStreet();
 vi.useFakeTimers();
 startFrame();
@@ -85,7 +85,7 @@ it.each<[string, (record: GameState) => void]>([
   saveNow();
   const before = holdings(stored());
   act(record);
-  // A save that waits for a quiet moment takes 1200 ms.
+  // `saveDeferred` would take 1200 ms.
   vi.advanceTimersByTime(300);
   expect(holdings(stored())).toEqual(holdings(record));
   expect(holdings(record)).not.toEqual(before);

@@ -7,7 +7,7 @@ async function through(bytes: Uint8Array<ArrayBuffer>, step: GenericTransformStr
   return new Uint8Array(await new Response(stream).arrayBuffer());
 }
 
-/** A save packed for the cloud; the plain text where the web view can't pack. */
+/** Gzips a save for the cloud; returns the plain text where the web view can't. */
 export async function cloudPackSave(raw: string): Promise<string> {
   if (!raw || typeof CompressionStream === 'undefined') return raw;
   try {

@@ -27,7 +27,7 @@ let busy = false;
 
 const cloudToast = (text: string): void => toast(`☁️ ${text}`);
 
-/** Whether there is a cloud; only the phone app has one. */
+/** Whether cloud saves are available, which only the phone app has; if not, the player is told. */
 function available(): boolean {
   if (cloudSaveBridge().cloudUpload) return true;
   cloudToast('云存档仅 APK 版可用');
@@ -39,11 +39,11 @@ function idle(): boolean {
   return !busy;
 }
 
-/** Sends a request; one that can't be sent is over at once. */
+/** Sends a request to the phone app; if that fails, no answer is awaited. */
 function send(failure: string, call: (cloud: CloudSaveBridge) => unknown): void {
   busy = true;
   try {
-    // A call that this app doesn't know throws, too.
+    // Also throws if this version of the app lacks the method.
     call(cloudSaveBridge() as CloudSaveBridge);
   } catch (error) {
     busy = false;
@@ -51,7 +51,7 @@ function send(failure: string, call: (cloud: CloudSaveBridge) => unknown): void 
   }
 }
 
-/** Asks for a login to the store platform when there is none; the player then repeats what he wanted. */
+/** Opens the store platform's login if needed; the player then has to repeat the action. */
 export function cloudEnsureLogin(cb: (yes: boolean) => void): void {
   const yes = loggedIn();
   if (!yes) {
@@ -61,7 +61,7 @@ export function cloudEnsureLogin(cb: (yes: boolean) => void): void {
   cb(yes);
 }
 
-/** Puts the active slot into the cloud. */
+/** Uploads the active slot to the cloud. */
 export function kxCloudUpload(): void {
   if (!available()) return;
   cloudEnsureLogin((yes) => {
@@ -82,7 +82,7 @@ async function upload(i: number, raw: string): Promise<void> {
   send('上传调用失败', (cloud) => cloud.cloudUpload(`slot_${i}`, line, data));
 }
 
-/** Lists what lies in the cloud. */
+/** Lists the cloud saves. */
 export function kxCloudDownload(): void {
   if (!available()) return;
   cloudEnsureLogin((yes) => {
@@ -139,7 +139,7 @@ export function kxCloudPick(name: string): void {
   if (!idle()) return;
   dialogShell('下载存档', '正在从云端拉取，请稍候…', <p class="slots-wait">☁️</p>, false);
   send('下载调用失败', (cloud) => cloud.cloudDownload(name));
-  // One that can't be sent keeps nobody waiting.
+  // Sending has failed: there is nothing to wait for.
   if (!busy) closeDialog();
 }
 
@@ -168,7 +168,7 @@ export function kxCloudConfirmDelete(name: string): void {
   if (idle()) send('删除调用失败', (cloud) => cloud.cloudDelete(name));
 }
 
-/** Takes the phone app's answer to the last request. */
+/** Handles the phone app's answer to the last request. */
 export function onCloudResult(type: string, ok: boolean, msg?: string, data?: string, more?: string): void {
   busy = false;
   const reason = msg || '未知错误';
@@ -192,7 +192,7 @@ function listArrived(data?: string): void {
   try {
     list = JSON.parse(data || '[]');
   } catch {
-    // Said below.
+    // Reported below.
   }
   if (list === null) cloudRenderList([]);
   else if (Array.isArray(list) && list.every(isRecord)) cloudRenderList(list as unknown as CloudEntry[]);
@@ -201,7 +201,7 @@ function listArrived(data?: string): void {
 
 async function downloadArrived(name: string | undefined, data: string, awaited: boolean): Promise<void> {
   const i = slotNumber(Number.parseInt(String(name).replace('slot_', ''), 10) || activeSlot());
-  // Whoever has closed the dialog and plays on keeps his game.
+  // The player has closed the dialog and plays on in this slot: don't overwrite it.
   if (!awaited && playedHere() && i === ownerSlot()) {
     cloudToast(`下载已关掉，档位 ${i} 没有覆盖`);
     return;
@@ -211,7 +211,7 @@ async function downloadArrived(name: string | undefined, data: string, awaited: 
     cloudToast('云端存档解压失败（设备内核过旧，请升级系统 WebView 后重试）');
     return;
   }
-  // The download may take the place of the game being played, which then becomes its backup.
+  // The download may replace the game being played, which then becomes the slot's backup.
   if (!saveRunningGame()) return;
   try {
     const text = unwrapSave(raw);
@@ -233,10 +233,9 @@ async function downloadArrived(name: string | undefined, data: string, awaited: 
   );
 }
 
-/** Goes on with the downloaded save. */
 export const kxCloudEnterDownloaded = (i: number): void => continueSlot(i);
 
-/** Lets the phone app's answers arrive. */
+/** Registers the callback for the phone app's answers. */
 export function startCloud(): void {
   window.TapTap = Object.assign(window.TapTap ?? {}, { onCloudResult }) as Window['TapTap'];
 }

@@ -10,7 +10,7 @@ const BACKUP = 'kexuan_lanqiao_save_slot_backup_v1_';
 const game = (player: string, day: number) => JSON.stringify({ player, day, inv: [] });
 
 class Disk extends MemoryStore {
-  /** The weeks from this one on find no room. */
+  /** From this game week on, a save exceeds the quota. */
   full = Number.POSITIVE_INFINITY;
 
   override setItem(key: string, text: string): void {
@@ -19,7 +19,7 @@ class Disk extends MemoryStore {
     super.setItem(key, text);
   }
 
-  /** As a kill leaves it. */
+  /** A copy of localStorage, as it is on the disk when the browser is killed. */
   copy(): Disk {
     const copy = new Disk();
     for (const [key, text] of this.texts) copy.texts.set(key, text);
@@ -27,13 +27,13 @@ class Disk extends MemoryStore {
   }
 }
 
-/** What the browser's database holds; it outlives every kill. */
+/** The content of IndexedDB; it survives every kill. */
 let database: Map<number, DatabaseSave>;
 let disk: Disk;
 let answer: () => void;
 let refuse: () => void;
 
-/** Opens the page: a new life of all modules over what the browser has kept. */
+/** Opens the page: loads all modules anew, with what the browser has stored. */
 async function open({ mute = false, blocked = false } = {}) {
   vi.resetModules();
   const { setStorage, storage } = await import('../../host/storage');
@@ -51,7 +51,7 @@ async function open({ mute = false, blocked = false } = {}) {
     },
     prepare: () => {},
   };
-  // This page has no other thread: the real one doesn't open.
+  // The tests have no worker: the real store doesn't open.
   const opening = (lost: () => void) => {
     refuse = lost;
     return store;
@@ -85,15 +85,15 @@ async function open({ mute = false, blocked = false } = {}) {
     withNewestSaves,
     play: async () => (await import('./page-life')).playHere(),
     keep: (text: string) => storeRecordInDatabase(JSON.parse(text)),
-    /** Stores what the player has done. */
+    /** Saves a game in which the player has done something. */
     save(text: string) {
       played.yet = true;
       storeRecord(text);
     },
-    /** Stores what he only looks at. */
+    /** Saves a game that the player has only opened. */
     store: storeRecord,
     loaded: async () => (await import('../../record/state')).state?.day ?? state?.day,
-    /** What is read under these keys: "甲9" is 甲's game in week 9. */
+    /** The saves under these keys: "甲9" is 甲's game in week 9. */
     found: (...keys: string[]) =>
       keys
         .map((key) => {
@@ -107,21 +107,21 @@ async function open({ mute = false, blocked = false } = {}) {
 
 type Page = Awaited<ReturnType<typeof open>>;
 
-/** Opens the page and goes on with its game. */
+/** Opens the page and continues its game. */
 async function play(): Promise<Page> {
   const page = await open();
   await page.play();
   return page;
 }
 
-/** 甲 is saved in this week, but the browser is killed before the page's store has reached the disk. */
+/** Saves 甲's game in this week, but the browser is killed before localStorage has reached the disk. */
 function killAfter({ save }: Page, week: number): void {
   const old = disk.copy();
   save(game('甲', week));
   disk = old;
 }
 
-/** Opens the page beside a database that doesn't answer, and waits as long as a player would. */
+/** Opens the page with a database that doesn't answer, and waits for the timeout. */
 async function openInVain(): Promise<Page> {
   const page = await open({ mute: true });
   const goneOn = page.looked();
@@ -359,7 +359,7 @@ describe('a database that opens, then doesn’t, then does', () => {
     await second.play();
     second.save(game('甲', 41));
     disk.setItem(`${SLOT}1`, game('甲', 41));
-    // No other backup is given up in vain.
+    // No other backup is dropped: that wouldn't make enough room.
     disk.setItem(`${BACKUP}2`, game('乙', 1));
     let page = await play();
     expect(page.found(MAIN, `${BACKUP}1`)).toBe('甲41 甲54');

@@ -1,11 +1,11 @@
-// Which state of a game is the newest. It is kept twice: in the page's own store (localStorage), which is small and which a
-// killed browser may not have written to the disk yet, and in the browser's database (IndexedDB), which takes every save at
-// once. Both know since which moment they hold what a slot holds, be it nothing: the later one is right.
-// - A start asks the database for what is later than here, and takes it over into the store. Before that, nothing is put
-//   there. Whoever begins or goes on with a game waits for it, for a few seconds at most.
-// - If he has played on without it, it becomes his backup, perhaps at a later start. If he has only opened his game, that
-//   goes on with it.
-// - What finds no room in the store stays in the database alone, and is read as if it lay here (`storage.lend`).
+// Finds the newest state of each game. Games are saved twice: in localStorage, which is small and may not have reached
+// the disk when the browser is killed, and in IndexedDB, which persists every save at once. Both store a timestamp for
+// the content of each slot and each backup, even an empty one: the later one wins.
+// - At start-up, anything newer in the database is copied to localStorage. Nothing is written to the database before
+//   that. Starting or continuing a game waits for it, a few seconds at most.
+// - If the player has played on without it, the database's save becomes the slot's backup, perhaps at a later start. If
+//   the game was only opened, it continues from the database's save.
+// - What doesn't fit into localStorage stays in the database alone, and is read through `storage.lend`.
 import { attempt } from '../../core/attempt';
 import { now } from '../../core/clock';
 import { runInIdleBatches } from '../../core/quiet';
@@ -31,36 +31,36 @@ import {
 import { makeRoomFor } from './slots-room';
 
 /**
- * With "_3" behind it, since when the page's store holds what slot 3 holds; with "_-3", its backup. Where the game was
- * played on without the database, a slash and the last moment of the database that is known here follow: "200/100".
+ * Prefix of the keys for the timestamps of localStorage: with "_3" for slot 3, with "_-3" for its backup. If the game
+ * was played on without the database, the last known timestamp of the database follows after a slash: "200/100".
  */
 const MOMENT_KEY = 'kexuan_lanqiao_saved_at_v1';
 
-/** So long the player waits for it: some web views open no database and don't say so. */
+/** How long to wait for the database, in ms: some web views never open one and report no error. */
 const DATABASE_TIMEOUT_MS = 6000;
 
 let database: SaveDatabase | undefined;
-/** Its newest was taken over. That stays true when it fails later. */
+/** Whether the database's newest saves were taken over. Stays true if the database fails later. */
 let known = false;
-/** It hasn't answered in time: nobody waits for it any more. */
+/** Whether the database has missed its timeout. Nothing waits for it then, until it answers after all. */
 let silent = false;
-/** The latest moment of all. */
+/** The latest timestamp known; each new one is higher, even if the clock was set back. */
 let newest = 0;
 let looking: Promise<void> | undefined;
-/** Hears what the database has brought back; nothing where there was none at the start. */
+/** Callback after the database has restored something; undefined if there was no database at start-up. */
 let onSavesRestored: ((last?: number) => void) | undefined;
 
-/** Whether a save outlives the browser at once. */
+/** Whether saves go to IndexedDB, where they survive the browser being killed right afterwards. */
 export const isSavingToDatabase = (): boolean => database !== undefined && known;
 
 function moments(slot: number): { here: number; there: number } {
-  // There was one moment for all slots once.
+  // Older saves have one timestamp for all slots.
   const note = storage.read(`${MOMENT_KEY}_${slot}`) ?? storage.read(MOMENT_KEY) ?? '';
   const [here = 0, there = here] = note.split('/').map((moment) => Number(moment) || 0);
   return { here, there };
 }
 
-/** Notes since when the page's store holds what a slot holds, and whether that is all the database has had until then. */
+/** Stores a slot's timestamp in localStorage; `all`: its content includes all that the database had until then. */
 const note = (slot: number, moment: number, all = known) =>
   attempt('存档时刻', () => {
     const text = all ? `${moment}` : `${moment}/${moments(slot).there}`;
@@ -68,8 +68,8 @@ const note = (slot: number, moment: number, all = known) =>
   });
 
 /**
- * From now on every save lasts, if there is a database. `reload` hears that what the slots hold has changed, and which
- * one was played last where the page's store doesn't know.
+ * Saves to IndexedDB from now on, if there is one, and looks for newer saves there. `reload` is called when the content
+ * of the slots has changed; `last` is the slot that was played last, if localStorage doesn't know it.
  */
 export function connectSaveDatabase(reload: (last?: number) => void): void {
   database = isLocalStorageAvailable() ? openSaveDatabase(continueWithoutDatabase) : undefined;
@@ -84,24 +84,24 @@ export function connectSaveDatabase(reload: (last?: number) => void): void {
     const slot = playedSlot();
     const moment = slot && keep(slot, { text });
     next(text);
-    // What a start writes back isn't new: with a new moment it would win over what the database has.
+    // A start writes the loaded game back unchanged: a new timestamp would let it win over the database's save.
     if (slot && (known || played.yet)) note(slot, moment);
   });
-  // The page's store is read first: what can't be is sought there.
+  // Deferred until the game was read from localStorage: if that fails, the database may have it.
   Promise.resolve().then(look);
 }
 
 /** The slot of the game that is played here, or 0. */
 const playedSlot = (): number => (playedHere() ? ownerSlot() : 0);
 
-/** Puts into the database what a slot holds from now on, once its newest was taken over. Answers since when that is. */
+/** Saves a slot's new content to the database if its newest saves were taken over. Returns the timestamp. */
 function keep(slot: number, content: { text: string } | { record: object }): number {
   newest = Math.max(now(), newest + 1, moments(slot).here + 1);
   if (known) database?.put({ slot, moment: newest, ...content });
   return newest;
 }
 
-/** Runs a step once the newest state of each game is there, or nobody waits for it any more. */
+/** Runs a callback once the newest state of each game is known, or the database has missed its timeout. */
 export function whenNewestKnown(step: () => void): void {
   if (!database || silent || playedHere()) step();
   else look().then(() => step());
@@ -109,7 +109,7 @@ export function whenNewestKnown(step: () => void): void {
 
 let taps = 0;
 
-/** Answers a tap that begins or goes on with a game in the same way. Of several taps made meanwhile the last one counts. */
+/** The same for a tap that starts or continues a game: of several taps made while waiting, only the last one counts. */
 export function withNewestSaves(step: () => void): void {
   const tap = ++taps;
   whenNewestKnown(() => tap === taps && step());
@@ -131,7 +131,7 @@ async function lookOnce(): Promise<void> {
     new Promise<boolean>((done) => setTimeout(done, DATABASE_TIMEOUT_MS, true)),
   ]);
   looking = undefined;
-  // What it had must be in the phone app's files first: the app may be closed at any moment.
+  // Restored saves must be in the phone app's files before the flag is removed: the app may be closed at any moment.
   attempt('最新存档', () => {
     flushFilesOrThrow();
     storage.remove(PENDING_DATABASE_SEARCH_KEY);
@@ -141,7 +141,7 @@ async function lookOnce(): Promise<void> {
 async function takeNewest(): Promise<void> {
   if (!database) return;
   const than = SLOTS.flatMap((i) => [i, -i]).map((slot) => [slot, knownOf(slot)]);
-  // The player may have deleted one meanwhile.
+  // Filtered again: the player may have deleted a game meanwhile.
   const games = (await database.newer(Object.fromEntries(than))).filter(isNews);
   const here = Math.max(...SLOTS.map((i) => moments(i).here));
   const there = Math.max(...games.map(({ slot, moment, text }) => (slot > 0 && text ? moment : 0)));
@@ -149,28 +149,28 @@ async function takeNewest(): Promise<void> {
   newest = Math.max(newest, ...games.map(({ moment }) => moment));
   const overtaken = games.filter(isOvertaken);
   known = true;
-  // Games first: the backup that this makes gives way to the one that the database knows of.
+  // Games before backups: a backup that `restoreFromDatabase` makes is then replaced by the database's own.
   const changed = games
     .sort((a, b) => b.slot - a.slot)
     .filter((game) =>
       attempt('最新存档', () => (overtaken.includes(game) ? keepAsBackup : restoreFromDatabase)(game)),
     );
-  // What lay here from the time before the phone app had files is theirs now.
+  // In the phone app, its files hold these older saves from now on.
   if (page().KxStoreStat?.using === 'file') database = undefined;
   if (changed.some(({ slot }) => !playedHere() || slot === ownerSlot())) onSavesRestored?.(last);
 }
 
-/** Since when the database may have something new for a slot; of the game that is played here it has nothing. */
+/** Timestamp after which the database's save of a slot is news. Once `known`, nothing is for the game played here. */
 function knownOf(slot: number): number {
   if (known && slot === playedSlot()) return Number.POSITIVE_INFINITY;
   return isReadable(slot) ? moments(slot).there : 0;
 }
 
-/** What can't be read gives way to an older text, but not to none. */
+/** Whether the database has something newer. For an unreadable slot, any older save will do, but not an empty one. */
 const isNews = ({ slot, moment, text }: DatabaseSave): boolean =>
   moment > (text ? knownOf(slot) : moments(slot).there);
 
-/** Whether the player has gone on with a slot's game without what the database had; to have opened it is not enough. */
+/** Whether the player has played on with a slot's game without the database's save; opening it is not enough. */
 function isOvertaken({ slot, moment }: DatabaseSave): boolean {
   const i = Math.abs(slot);
   return (played.yet && i === playedSlot()) || (isReadable(slot) && moment <= moments(i).here);
@@ -178,7 +178,7 @@ function isOvertaken({ slot, moment }: DatabaseSave): boolean {
 
 const textOf = (slot: number): string | null => (slot > 0 ? rawSlot(slot) : rawBackup(-slot));
 
-/** A game that was read at the start must have become the one in memory. */
+/** Whether a slot or backup is readable or empty. The game loaded at start-up is readable if it is in memory now. */
 function isReadable(slot: number): boolean {
   if (slot === ownerSlot() && storage.read(SAVE_KEY)) return state !== null;
   return looksWhole(textOf(slot) ?? '{}');
@@ -186,7 +186,7 @@ function isReadable(slot: number): boolean {
 
 const weekOf = (text?: string | null): number => summaryOf(text)?.day ?? 0;
 
-/** Puts a text into the page's store, or lends it where there is no room. Answers whether it lies there. */
+/** Writes a text to localStorage, or lends it if there is no room. Returns whether it was written. */
 function hold(key: string, text: string): boolean {
   try {
     if (text) makeRoomFor(() => storage.write(key, text));
@@ -198,7 +198,7 @@ function hold(key: string, text: string): boolean {
   }
 }
 
-/** Takes over what the database holds for a slot. Answers whether that is news. */
+/** Copies the database's content of a slot to localStorage. Returns whether anything has changed. */
 function restoreFromDatabase({ slot, moment, text }: DatabaseSave): boolean {
   const week = weekOf(text);
   if (text && !week) throw new Error(`档位 ${slot} 的内容读不出来`);
@@ -213,13 +213,13 @@ function restoreFromDatabase({ slot, moment, text }: DatabaseSave): boolean {
   return news;
 }
 
-/** What the player has gone on without is the backup from now on, unless a later week lies there. His game stays as it is. */
+/** Makes the database's save the slot's backup, unless the present one is of a later week. The game itself stays. */
 function keepAsBackup({ slot, moment, text }: DatabaseSave): false {
   const i = Math.abs(slot);
   const week = weekOf(text);
   if (week && week >= weekOf(rawBackup(i))) {
     const held = hold(BACKUP_PREFIX + i, text);
-    // He may find it long after: it stays until his game is further.
+    // The player may notice it much later: the backup is protected until the game has passed this week.
     protectBackup(i, Math.max(week, (i === playedSlot() ? state : summary(i))?.day ?? 0));
     const since = keep(-i, { text });
     if (!held) return false;
@@ -229,10 +229,10 @@ function keepAsBackup({ slot, moment, text }: DatabaseSave): false {
   return false;
 }
 
-/** Objects of the warehouse that are copied in one piece. */
+/** Number of warehouse items that are copied per step. */
 const ITEMS_PER_COPY_STEP = 40;
 
-/** Copies the game that was just opened, bit by bit while the player looks round: the first save then has little to tell. */
+/** Copies the game that was just opened to the worker, in small steps between taps, so that the first save is quick. */
 export const copyGameToWorker = (): void => runInIdleBatches(copying());
 
 function* copying(): Iterator<void> {
@@ -242,27 +242,31 @@ function* copying(): Iterator<void> {
   }
 }
 
-/** The database refused something: from now on only the slots keep the game, beginning with what they don't have yet. */
+/** Called when the database fails: saves to localStorage alone from now on, beginning with what isn't there yet. */
 function continueWithoutDatabase(): void {
   database = undefined;
   saveFlushDeferred();
 }
 
-/** The player has emptied a slot or exchanged what it holds: nothing older comes back. What found no room before may have it now. */
+/**
+ * Records that the player has emptied a slot or replaced its content, so that the database restores nothing older. Then
+ * looks again for saves that found no room before.
+ */
 export function recordSlotChange(i: number): void {
   if (!onSavesRestored) return;
   for (const slot of [i, -i]) {
     const text = textOf(slot) ?? '';
     const moment = keep(slot, { text });
-    // What the database has besides may be newer than all he could choose from; of a deleted game he wants nothing back.
+    // Before the first lookup, the database may have a newer save than any that the player could choose from: it must
+    // still count as news. A deleted game must not return.
     note(slot, moment, known || !text);
   }
   if (known) look();
 }
 
 /**
- * Where the page's store has no room for it, the database lets a slot and its backup change places, and `done` follows.
- * Answers whether it can.
+ * Swaps a slot and its backup in the database, for when localStorage has no room for that, then calls `done`. Returns
+ * false if saves don't go to the database.
  */
 export function swapInDatabase(i: number, done: () => void): boolean {
   if (!isSavingToDatabase()) return false;
@@ -270,7 +274,7 @@ export function swapInDatabase(i: number, done: () => void): boolean {
   if (i === playedSlot()) markNotPlaying();
   keep(i, { text: backup });
   keep(-i, { text: game });
-  // One that was on its way before doesn't find it.
+  // A lookup that is already running misses the swap: look again after it.
   Promise.resolve(looking).then(look).then(done);
   return true;
 }

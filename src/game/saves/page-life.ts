@@ -14,19 +14,19 @@ let playing = false;
 let asked = false;
 let enterAgain = (): void => {};
 
-/** The saves are this page's from now on: another one that plays hears of it before it saves again. */
+/** Makes this page the one that saves: any other open page notices it before its next save. */
 export function claimPage(): void {
   ignoreWriteErrors(() => storage.write(PAGE_KEY, `${now()}-${random()}`));
   mine = storage.read(PAGE_KEY);
 }
 
-/** A game is begun or continued here. A page that only shows its title saves nothing: another may be playing. */
+/** Called when a game is begun or continued here. Until then the page saves nothing: another may be playing. */
 export function playHere(): void {
   claimPage();
   playing = true;
 }
 
-/** What was played here has given way to what is stored: the page only shows its title, as if it were new. */
+/** Resets this page as if it had only shown its title, after the stored game has replaced the one played here. */
 export function markNotPlaying(): void {
   mine = null;
   playing = false;
@@ -37,15 +37,15 @@ export function markNotPlaying(): void {
 export const playedHere = (): boolean => playing && state !== null && !isOpenElsewhere();
 
 /**
- * Whether the game was opened again since, in another window or after going back to an old page.
- * That one has the newest progress, and nothing from here may be saved over it.
+ * Whether the game was opened again since, in another window or after going back to an old page. The newest progress is
+ * there: this page must not overwrite it.
  */
 export function isOpenElsewhere(): boolean {
   const newest = storage.read(PAGE_KEY);
   return mine !== null && newest !== null && newest !== mine;
 }
 
-/** Whether this page may save; if not, the player hears it. */
+/** Whether this page may save; if another window has taken over, the player is told. */
 export function maySave(): boolean {
   if (!playing) return false;
   if (!asked) return mayChangeSaves();
@@ -54,7 +54,7 @@ export function maySave(): boolean {
   return false;
 }
 
-/** Whether what the player asks for may change the saves from here; if not, he can go on playing here. */
+/** Whether the player may change saves from this page; if not, offers to continue the game here. */
 export function mayChangeSaves(): boolean {
   if (!isOpenElsewhere()) return true;
   asked = true;
@@ -62,9 +62,9 @@ export function mayChangeSaves(): boolean {
   return false;
 }
 
-/** Reloads the page and goes straight on into the game under the main key. */
+/** Reloads the page and enters the game under the main key directly. */
 export function reloadIntoGame(): void {
-  // What lies in memory alone wouldn't outlive the page, and a server's page doesn't come back without a net.
+  // Without a reload if the saves are in memory only, or if the page comes from a server and the device is offline.
   if (!isLocalStorageAvailable() || (!navigator.onLine && location.protocol !== 'file:')) {
     enterAgain();
     return;
@@ -73,7 +73,7 @@ export function reloadIntoGame(): void {
   location.reload();
 }
 
-/** Says how the game under the main key is entered without a reload. */
+/** Sets the callback that enters the game under the main key without a reload. */
 export const onEnterAgain = (enter: () => void): void => {
   enterAgain = enter;
 };

@@ -12,16 +12,16 @@ export interface Footprint {
   kb: number;
   keys: number;
   backups: number;
-  /** The whole store. */
+  /** The whole store, with other keys. */
   totalMB: number;
-  /** The phone app's files serve; they have no quota. */
+  /** The saves are in the phone app's files, which have no quota. */
   fileMode?: true;
   fileKB?: number;
 }
 
 const oneDecimal = (n: number): number => Math.round(n * 10) / 10;
 
-/** How much room the saves take. */
+/** The size of the saves. */
 export function storageFootprint(): Footprint {
   const { kxStoreFootprint, KxStoreStat } = page();
   if (kxStoreFootprint && KxStoreStat?.using === 'file') {
@@ -29,7 +29,7 @@ export function storageFootprint(): Footprint {
       const { kb, keys, backups, fileKB } = kxStoreFootprint();
       return { kb, keys, backups, fileKB, fileMode: true, totalMB: oneDecimal(fileKB / 1024) };
     } catch {
-      // Then count below.
+      // Counted below instead.
     }
   }
   const sizes = storedKeys().map((key) => ({ key, chars: key.length + (storage.read(key) ?? '').length }));
@@ -76,10 +76,10 @@ export function isQuotaError(error: unknown): boolean {
   );
 }
 
-/** Says why a save could not be stored: the full store with this advice, or the error itself. */
+/** Warns that a save failed: with the advice `tidy` if the storage is full, else with the message of `other`. */
 export function warnOfFailedWrite(error: unknown, tidy: string, other: (size: Footprint) => string): void {
   const size = storageFootprint();
-  // Where no other game lies, only a smaller one finds room.
+  // Without another save to delete, only a smaller game finds room.
   const advice = occupiedSlots().some((i) => i !== ownerSlot()) ? tidy : '请先出掉一些藏品再玩。';
   if (!isQuotaError(error)) saveWarn(other(size));
   else if (size.fileMode) {
@@ -98,7 +98,7 @@ let lastFailed = false;
 /** Whether the last save failed: the newest progress is in memory alone. */
 export const unsaved = (): boolean => lastFailed;
 
-/** From now on the player hears of every save that fails. */
+/** From now on, warns the player when saving fails. */
 export function warnOfFailedSaves(): void {
   window.__kxSaveOK = () => {
     lastFailed = false;

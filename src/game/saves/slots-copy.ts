@@ -20,12 +20,12 @@ import {
 import { backUp, ownerSlot, validSave, writeSlot } from './slots';
 import { makeRoomFor } from './slots-room';
 
-// The game saves under the main key alone; from there its slot gets a copy now and then. Writing
-// every save into the slot as well would stall the page and fill the store.
+// Saves go to the main key (`SAVE_KEY`) alone; the game's slot gets a copy of it now and then. Writing every save to
+// both would block the page and fill localStorage.
 const SYNC_MIN_GAP = 4000;
-/** The same where a save lasts without it: the more is written, the later the browser puts it on the disk. */
+/** `SYNC_MIN_GAP` while IndexedDB has every save: the more localStorage is written, the later it reaches the disk. */
 const DATABASE_SYNC_GAP_MS = 30_000;
-/** The tap that was saved is answered on the screen first: a copy takes as long as the save did. */
+/** Lets the screen answer the tap first: a copy takes as long as the save did. */
 const SYNC_DELAY = 50;
 const SLOW_SAVE = 250;
 
@@ -34,16 +34,16 @@ let callOff: (() => void) | undefined;
 let copiedAt = Number.NEGATIVE_INFINITY;
 let copied = '';
 
-/** Asks for a copy of the running game into its slot: in the next quiet moment, or some seconds after the last one. */
+/** Schedules a copy of the running game into its slot: some seconds after the last copy, at the player's next pause. */
 export function scheduleSlotSync(): void {
   pending = true;
   const gap = isSavingToDatabase() ? DATABASE_SYNC_GAP_MS : SYNC_MIN_GAP;
   const soon = isSavingToDatabase() ? whenIdle : whenInputPauses;
-  // Never longer, even when the device's clock was put back.
+  // Clamped, in case the device's clock was set back.
   callOff ??= soon(() => oneByOne(backUpSlot, flushSlotSync), clamp(copiedAt + gap - now(), SYNC_DELAY, gap));
 }
 
-/** Makes a requested copy now. One that fails waits for the next request, and the player is told. */
+/** Makes a pending copy now. If it fails, the player is warned, and the next request tries again. */
 export function flushSlotSync(): void {
   callOff?.();
   callOff = undefined;
@@ -58,16 +58,16 @@ export function flushSlotSync(): void {
   }
 }
 
-/** The game under the main key, where its slot doesn't hold it yet. */
+/** The game under the main key, if its slot has no copy of it yet. */
 function uncopiedGame(): { slot: number; raw: string } | undefined {
   const slot = ownerSlot();
   if (!slot || window.__kxSlotSwitching || isOpenElsewhere()) return undefined;
   const raw = storage.read(SAVE_KEY);
-  // What this page couldn't load may be another window's.
+  // A save that this page hasn't loaded may be another window's: it is copied if it is valid.
   return raw && raw !== copied && (state || validSave(raw)) ? { slot, raw } : undefined;
 }
 
-/** What a start writes back is the same game: only play makes a backup of what the slot held. */
+/** Backs up the slot's former content, once the player has done something: a start only writes the same game back. */
 function backUpSlot(game = uncopiedGame()): void {
   if (game && state && played.yet) backUp(game.slot, state.day, game.raw);
 }
@@ -80,7 +80,7 @@ function syncToSlotNow(): void {
   copied = game.raw;
 }
 
-/** Where there is no room, the text that was quick to write gives way to a shorter one of the same game. */
+/** Writes a slot's copy; if there is no room, as shorter JSON, without the escapes that make saving fast. */
 function writeCopy(slot: number, raw: string): void {
   try {
     writeSlot(slot, raw, true);
@@ -90,11 +90,11 @@ function writeCopy(slot: number, raw: string): void {
   }
 }
 
-/** Lets a save find room in a full store. */
+/** Lets every save drop old backups when localStorage is full. */
 export const makeRoomForSaves = (): void =>
   storeRecord.extend((next) => (text) => makeRoomFor(() => next(text)));
 
-/** Lets every save be followed by the copy into the slot, beginning with what this start has written back. */
+/** From now on, copies every save into its slot, beginning with what this start has written back. */
 export function copySavesToSlot(): void {
   saveNow.extend((next) => (text) => {
     if (!maySave()) return;
@@ -112,8 +112,8 @@ export function copySavesToSlot(): void {
 }
 
 /**
- * Brings the running game to safety before another takes its place. False when some of it still
- * lies in memory alone; then nothing may replace it, and the player is told.
+ * Saves the running game before another one replaces it. False if some of it is still in memory only: then nothing may
+ * replace it, and the player is told.
  */
 export function saveRunningGame(): boolean {
   if (!mayChangeSaves()) return false;
@@ -122,7 +122,7 @@ export function saveRunningGame(): boolean {
     saveFlushDeferred();
     if (unsaved()) saveNow();
   }
-  // Also what another window has saved since this one was opened.
+  // Also copies what another window has saved since this one was opened.
   pending = true;
   flushSlotSync();
   if (!state) return !pending;

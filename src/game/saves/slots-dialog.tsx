@@ -3,7 +3,7 @@ import { hideOverlay, showOverlay } from '../../page/overlay';
 import { Button, Panel } from '../../page/parts';
 import './slots.css';
 
-/** Shows the one dialog about saves, in place of any that is open. */
+/** Shows the dialog about saves; a page that is already open is replaced. */
 export function dialogShell(
   title: string,
   sub: string,
@@ -11,7 +11,7 @@ export function dialogShell(
   showCancel: boolean = true,
 ): void {
   const page = () => (
-    // Another one begins at its top.
+    // The key remounts the panel for another page, so that it starts scrolled to its top.
     <Panel
       key={title}
       title={title}

@@ -10,14 +10,14 @@ import { closeDialog } from './slots-dialog';
 import { enterSlot } from './slots-switch';
 
 /**
- * Goes on with a slot's game. The one played last lies under the main key: it needs no room in a full store. Another one
- * takes its place by a reload of the page.
+ * Continues a slot's game. The one played last is still under the main key: it needs no room in a full localStorage.
+ * Any other one is put there, and the page is reloaded.
  */
 export const continueSlot = (i: number): void =>
   withNewestSaves(() => {
     if (!mayChangeSaves()) return;
-    // The game in memory is the newest there is, also when the store took none of it. One that only
-    // a start has loaded may have been played on in another window since.
+    // A game played here is newest in memory, even if it couldn't be saved. One that was only loaded at start-up is
+    // loaded again: it may have been continued in another window since.
     if (i !== ownerSlot() || !(playedHere() || load())) {
       change(i);
       return;
@@ -27,7 +27,7 @@ export const continueSlot = (i: number): void =>
     continueGame();
   });
 
-/** The running game is put into its own slot first. */
+/** Changes to another slot's game, after saving the running one into its own slot. */
 function change(i: number): void {
   if (!rawSlot(i) || !saveRunningGame()) return;
   const text = unwrapSave(rawSlot(i));

@@ -29,19 +29,19 @@ import { closeDialog, dialogShell } from './slots-dialog';
 import { continueSlot } from './slots-enter';
 import { clearSlot, openSlotForNewGame, swapBackup } from './slots-switch';
 
-/** The game in memory may have found no room in its slot. */
+/** Whether a slot is occupied. The game in memory counts, too: it may have found no room in its slot. */
 const isTaken = (i: number): boolean => rawSlot(i) !== null || (state !== null && i === ownerSlot());
 
-/** What is the newest of a slot's game. */
+/** Summary of the newest state of a slot's game. */
 const newestOf = (i: number): SlotSummary | null =>
   i === ownerSlot() && playedHere() ? summaryOf(state) : summary(i);
 
-/** Shows the five slots: enter one, delete one, take back its backup, or reach the cloud. */
+/** Shows the five save slots, with buttons to continue, delete or restore one, and the cloud saves. */
 export function showContinuePicker(): void {
   saveFlushDeferred();
   flushSlotSync();
   if (!occupiedSlots().length && playedHere()) {
-    // The store took nothing of it, but there it is.
+    // Nothing of it could be saved, but it is still in memory.
     continueGame();
     return;
   }
@@ -119,7 +119,7 @@ function SlotCard({ i }: { i: number }) {
   );
 }
 
-/** Says which week comes back, and whose, where another game lay in the slot before. */
+/** Button that restores a slot's backup. Shows its week, and its player if it is another game's. */
 function RestoreButton({ i, player }: { i: number; player?: string }) {
   const [asking, setAsking] = useState(false);
   const backup = summaryOf(rawBackup(i));
@@ -170,24 +170,24 @@ export function deleteSlot(i: number): void {
   );
 }
 
-/** Empties a slot. The game being played ends with it. */
+/** Deletes a slot. If it held the game being played, that ends. */
 export function kxSlotConfirmDelete(i: number): void {
   if (!mayChangeSaves()) return;
   attempt('档位', flushSlotSync);
   if (clearSlot(i)) backToTitle();
   else showContinue();
-  // What found no room before may have it now.
+  // A save that found no room before may fit now.
   if (unsaved()) saveNow();
   showContinuePicker();
 }
 
-/** Puts a slot back to its backup; what was there is the backup from now on. */
+/** Restores a slot's backup; the slot's former content becomes the backup. */
 export function kxSlotRestoreBackup(i: number): void {
   if (!validSave(rawBackup(i))) {
     toast('没有可用备份');
     return;
   }
-  // The newest progress is what the player may want back.
+  // Saved first: it becomes the backup, and the player may want it back.
   if (!(ownerSlot() === i ? saveRunningGame() : mayChangeSaves())) return;
   const restored = () => {
     toast(`已恢复档位 ${i} 的上一份备份`);
@@ -209,8 +209,8 @@ export function startNewGameWithSlot(): void {
 }
 
 /**
- * Whether the new game can begin. Its slot may hold another by now, which came back or was begun in another window; or that
- * window has left it without one.
+ * Whether the new game can begin. Its slot may be taken by now, by a restored game or by another window, or no longer
+ * be assigned to it: then it gets another one.
  */
 export function isRoomForNewGame(): boolean {
   const own = ownerSlot();
@@ -219,7 +219,7 @@ export function isRoomForNewGame(): boolean {
   return !!free && openSlot(free);
 }
 
-/** The first empty slot, if possible one where no backup of another game lies. If there is none, the player hears it. */
+/** The first empty slot, if possible one without a backup. If there is none, the player is told. */
 function emptySlot(): number | undefined {
   const empty = SLOTS.filter((i) => !isTaken(i));
   const free = empty.find((i) => !rawBackup(i)) ?? empty[0];

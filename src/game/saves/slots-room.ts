@@ -12,8 +12,8 @@ import {
 } from './slots';
 
 /**
- * Runs a write. Where the store is full, backups make room for it, the played game's own first; but none that the player
- * chose, or that is all that is left of a game. If all their room is too little, they stay.
+ * Runs a write. While localStorage is full, drops backups to make room, the played game's own first; but none that the
+ * player chose, or that is all that is left of a game. If that isn't enough, the backups are restored.
  */
 export function makeRoomFor(write: () => void): void {
   const dropped: [key: string, text: string][] = [];
@@ -33,7 +33,7 @@ export function makeRoomFor(write: () => void): void {
   }
 }
 
-/** The slot whose backup is missed least. */
+/** The slot whose backup is dropped next. */
 function findBackupToDrop(): number | undefined {
   const own = ownerSlot();
   const order = [...SLOTS].sort((a, b) => Number(b === own) - Number(a === own));

@@ -1,4 +1,4 @@
-// What a start of the page does with the slots before and while the game is loaded.
+// Prepares the save slots at start-up, before and while the game is loaded.
 import { attempt } from '../../core/attempt';
 import { flushFilesOrThrow, kxStoreFlush, storage } from '../../host/storage';
 import { SAVE_KEY } from '../../record/save';
@@ -25,14 +25,14 @@ import {
 
 const MIGRATED_KEY = 'kexuan_lanqiao_slots_migrated_v1';
 
-/** Puts the slots in order, so that the main key holds the game to be played. */
+/** Repairs the slots, so that the main key (`SAVE_KEY`) holds the active slot's game. */
 export function prepareSlots(): void {
   attempt('恢复备份', finishSwaps);
   attempt('旧存档入档', prepareActiveSlot);
   attempt('当前档位', adoptActiveSlot);
 }
 
-/** A slot and its backup were changing places when the app was closed: the newer text is the backup. */
+/** Finishes a swap of a slot and its backup during which the app was closed: the newer text becomes the backup. */
 function finishSwaps(): void {
   for (const i of SLOTS) {
     const text = storage.read(SWAP_PREFIX + i);
@@ -43,7 +43,7 @@ function finishSwaps(): void {
   }
 }
 
-/** Once: a single save from before there were slots moves into the first. */
+/** One-time migration: a single save from before there were slots moves into slot 1. */
 function prepareActiveSlot(): void {
   const main = storage.read(SAVE_KEY);
   if (storage.read(MIGRATED_KEY) === null && validSave(main)) {
@@ -57,13 +57,13 @@ function prepareActiveSlot(): void {
   setOwnerSlot(ownerSlot());
 }
 
-/** The player's choice holds: when the main key's game belongs elsewhere, the active slot's takes its place. */
+/** Puts the active slot's game under the main key, where that still holds another slot's game. */
 function adoptActiveSlot(): void {
   const owner = ownerSlot();
   if (owner && !/^[1-5]$/.test(storage.read(ACTIVE_KEY) ?? '')) setActiveSlot(owner);
   const active = activeSlot();
   const main = storage.read(SAVE_KEY);
-  // A game that belongs nowhere could be neither entered nor deleted.
+  // Without an owner, the game could be neither entered nor deleted.
   if (!owner && main && !rawSlot(active)) setOwnerSlot(active);
   const text = owner === active ? null : unwrapSave(rawSlot(active));
   if (!text) return;
@@ -72,7 +72,7 @@ function adoptActiveSlot(): void {
     writeSlot(owner, main, true);
     flushFilesOrThrow();
   }
-  // Nobody's while it changes hands: a start that is cut off here begins again.
+  // No owner during the change: if the app is closed here, the next start repeats it.
   setOwnerSlot(0);
   kxStoreFlush();
   storage.write(SAVE_KEY, text);
@@ -81,13 +81,12 @@ function adoptActiveSlot(): void {
 }
 
 /**
- * The main key's save can't be read: its slot has a copy from seconds before, and that slot's
- * backup one from minutes before, unless it is another game's. Tries them until one loads; when none does, nothing has
- * changed.
+ * Recovers from an unreadable save under the main key: tries its slot's copy, which is seconds old, then that slot's
+ * backup, minutes old, unless it is another game's. Returns whether one has loaded; if not, nothing has changed.
  */
 export function recoverSave(load: () => boolean): boolean {
   const slot = ownerSlot();
-  // A game that was reset leaves a backup, but it must not return by itself.
+  // After a reset the slot's backup remains, but must not be restored automatically.
   if (!slot || !rawSlot(slot)) return false;
   return [rawSlot(slot), isBackupOfOtherGame(slot) ? null : rawBackup(slot)].some((copy) => {
     const text = unwrapSave(copy);

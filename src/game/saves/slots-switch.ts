@@ -1,6 +1,6 @@
-// Which game is the one being played. It lies under the main key and belongs to one slot, its
-// owner. Everything here can be cut short between any two writes: what the next start then finds
-// is either the game from before or the one that was chosen, never a mixture.
+// Switches the game being played: the one under the main key (`SAVE_KEY`), which belongs to one slot, its owner. The
+// app may be closed between any two writes here: the next start then finds either the former game or the chosen one,
+// never a mixture.
 import { flushFilesOrThrow, kxStoreFlush, storage } from '../../host/storage';
 import { cancelDeferredSave, SAVE_KEY } from '../../record/save';
 import { setState } from '../../record/state';
@@ -32,13 +32,13 @@ import {
 } from './slots';
 import { makeRoomFor } from './slots-room';
 
-/** Reloads the page into a slot's game. Throws, with everything as it was, when a write is refused. */
+/** Reloads the page into a slot's game. Throws when a write is refused, and leaves everything as it was. */
 export function enterSlot(i: number, text: string): void {
   claimPage();
   window.__kxSlotSwitching = true;
   try {
     writeInTransaction([SAVE_KEY, OWNER_KEY, ACTIVE_KEY], () => {
-      // Nobody's until the next start has found the slot's game under the main key.
+      // No owner until the next start has found the slot's game under the main key.
       setOwnerSlot(0);
       setActiveSlot(i);
       makeRoomFor(() => storage.write(SAVE_KEY, text));
@@ -51,7 +51,7 @@ export function enterSlot(i: number, text: string): void {
   }
 }
 
-/** Makes room for a new game in an empty slot; the game played before stays in its own. */
+/** Prepares an empty slot for a new game; the game played before stays in its own slot. */
 export function openSlotForNewGame(i: number): void {
   claimPage();
   writeInTransaction([SAVE_KEY, OWNER_KEY, ACTIVE_KEY], () => {
@@ -60,15 +60,15 @@ export function openSlotForNewGame(i: number): void {
     flushFilesOrThrow();
     storage.remove(SAVE_KEY);
     setOwnerSlot(i);
-    // The new game's first save must not find the other's name there.
+    // Flushed before the new game's first save: its owner must be stored by then.
     flushFilesOrThrow();
   });
-  // Where no slot was without one, the game before has left its backup: the new one begins beside it, in week 1.
+  // If every empty slot had a backup, the one here is of another game: protected while the new game is in week 1.
   protectBackup(i, 1, true);
   forgetRecord();
 }
 
-/** Puts the text of a game that can't be played aside. Throws when there is no room for it. */
+/** Sets aside the text of a game that can't be played, under `BROKEN_KEY`. Throws when there is no room for it. */
 export function keepBrokenText(): void {
   const text = storage.read(SAVE_KEY);
   if (!text) return;
@@ -80,7 +80,7 @@ export function keepBrokenText(): void {
     writeInTransaction([BROKEN_KEY], keep);
   } catch (error) {
     if (!isQuotaError(error)) throw error;
-    // The slot's copy makes the room.
+    // Make room by removing the slot's copy.
     const copy = SLOT_PREFIX + ownerSlot();
     writeInTransaction([BROKEN_KEY, copy], () => {
       storage.remove(copy);
@@ -97,9 +97,9 @@ export function removeGame(): void {
   forgetRecord();
 }
 
-/** Empties a slot and its backup for good. Answers whether the game being played was in it. */
+/** Deletes a slot and its backup for good. Returns whether it held the game being played. */
 export function clearSlot(i: number): boolean {
-  // Until it is empty, it holds the newest.
+  // Flush first: until it is deleted, the slot holds the newest state.
   kxStoreFlush();
   const wasActive = activeSlot() === i;
   const owned = ownerSlot() === i;
@@ -108,13 +108,13 @@ export function clearSlot(i: number): boolean {
   ignoreWriteErrors(() => storage.remove(BACKUP_PROTECTION_PREFIX + i));
   recordSlotChange(i);
   if (wasActive) ignoreWriteErrors(() => storage.remove(ACTIVE_KEY));
-  // Who deletes every game leaves nothing behind, not even one that couldn't be read.
+  // Once every game is deleted, the unreadable one goes too.
   if (SLOTS.every((n) => !rawSlot(n) && !rawBackup(n))) ignoreWriteErrors(() => storage.remove(BROKEN_KEY));
   kxStoreFlush();
   return owned;
 }
 
-/** Lets a slot and its backup change places. Answers whether the game being played was in it. */
+/** Swaps a slot and its backup. Returns whether the slot held the game being played. */
 export function swapBackup(i: number): boolean {
   const text = rawSlot(i);
   const backup = rawBackup(i) ?? '';
@@ -129,12 +129,12 @@ export function swapBackup(i: number): boolean {
       flushFilesOrThrow();
     });
   try {
-    // A third copy outlives an end between the two writes.
+    // A third copy, in case the app is closed between the two writes.
     if (text) storage.write(SWAP_PREFIX + i, text);
     flushFilesOrThrow();
     exchange();
   } catch {
-    // As a rule there was no room for it.
+    // Usually there was no room for the third copy.
     ignoreWriteErrors(() => storage.remove(SWAP_PREFIX + i));
     exchange();
   }
@@ -145,8 +145,8 @@ export function swapBackup(i: number): boolean {
 }
 
 /**
- * Puts a text from elsewhere into a slot and makes it the active one; the game that was there
- * becomes the backup. Answers whether that was the game being played.
+ * Writes a downloaded text into a slot and makes it the active one; the slot's former game becomes its backup. Returns
+ * whether that was the game being played.
  */
 export function fillSlot(i: number, text: string): boolean {
   const old = rawSlot(i);
@@ -154,7 +154,7 @@ export function fillSlot(i: number, text: string): boolean {
     [SLOT_PREFIX + i, BACKUP_PREFIX + i, BACKUP_PROTECTION_PREFIX + i, OWNER_KEY, ACTIVE_KEY],
     () => {
       setOwnerSlot(ownerSlot());
-      // Nobody knows whether both are of the same game.
+      // Treated as another game's backup: it can't be told whether both are the same game.
       if (old && old !== text && validSave(old)) writeProtectedBackup(i, old, text, true);
       writeSlot(i, text);
       setActiveSlot(i);
@@ -168,7 +168,7 @@ export function fillSlot(i: number, text: string): boolean {
   return owned;
 }
 
-/** Gives up the game being played: its slot now holds something else, or nothing. */
+/** Discards the game being played: its slot now holds something else, or nothing. */
 function discardPlayedGame(): void {
   claimPage();
   ignoreWriteErrors(() => setOwnerSlot(0));

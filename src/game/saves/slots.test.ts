@@ -7,14 +7,14 @@ const MAIN = 'kexuan_lanqiao_save_v5';
 const SLOT = 'kexuan_lanqiao_save_slot_v1_';
 const BACKUP = 'kexuan_lanqiao_save_slot_backup_v1_';
 
-/** Whose turn it is and when a backup was chosen are good to know, not more. */
+/** Keys that the tests ignore: the page that saves, and when a backup was chosen. */
 const BESIDES = /_(?:backup_week_v1_\d|page_v1)$/;
 
-/** A store of which a test decides how long it works. */
+/** A localStorage that can stop working or refuse writes. */
 class Disk extends MemoryStore {
-  /** Changes until the phone dies: from then on nothing is written any more, and nobody hears of it. */
+  /** Number of changes until the phone dies: after that, nothing is written any more, without an error. */
   changesLeft = Number.POSITIVE_INFINITY;
-  /** Which of the coming writes are refused. */
+  /** Which of the next writes are refused. */
   refuses: (write: number) => boolean = () => false;
   writes = 0;
   error = new DOMException('full', 'QuotaExceededError');
@@ -32,14 +32,14 @@ class Disk extends MemoryStore {
     return Object.fromEntries([...this.texts].filter(([key]) => !BESIDES.test(key)));
   }
 
-  /** The phone is switched on again, with room on it. */
+  /** The phone is restarted, and has free space. */
   revive(): void {
     this.changesLeft = Number.POSITIVE_INFINITY;
     this.refuses = () => false;
   }
 }
 
-// Every page that opens here loads the whole game anew.
+// Each opened page loads the whole game anew, which takes long.
 vi.setConfig({ testTimeout: 60_000 });
 
 let disk: Disk;
@@ -48,7 +48,7 @@ let inApp = false;
 const game = (player: string, day: number) =>
   JSON.stringify({ player, shop: '聚宝斋', day, cash: 1000, whAppr: null });
 
-/** Opens the page: a new life of all modules over the same disk, up to the loaded game. */
+/** Opens the page: loads all modules anew over the same localStorage, up to the loaded game. */
 async function open({ goOn = true, room = true } = {}) {
   vi.resetModules();
   document.body.innerHTML = `<div id="toast"></div><div id="kxSlotDialog"></div>
@@ -87,7 +87,7 @@ async function open({ goOn = true, room = true } = {}) {
     save();
   }
   copySavesToSlot();
-  // The copy into the slot follows a moment later.
+  // Makes the copy into the slot now, instead of a moment later.
   flushSlotSync();
   if (goOn) playHere();
   return {
@@ -104,7 +104,7 @@ async function open({ goOn = true, room = true } = {}) {
     storage,
     session,
     record,
-    /** Plays on to a week and saves. */
+    /** Plays on to a game week and saves. */
     play(day: number) {
       Object.assign(record.state ?? {}, { day });
       played.yet = true;
@@ -118,13 +118,13 @@ const attempt = (step: () => void) => {
   try {
     step();
   } catch {
-    // What it left behind is looked at.
+    // The tests check what it has left behind.
   }
 };
 
 type Page = Awaited<ReturnType<typeof open>>;
 
-/** What lies where: "甲11" is 甲's game in week 11. */
+/** The save under a key: "甲11" is 甲's game in week 11. */
 function found(page: Page, prefix: string, i: number | ''): string | undefined {
   const text = page.storage.read(prefix + i);
   if (!text) return undefined;
@@ -207,7 +207,7 @@ describe('the running game', () => {
     disk.setItem(MAIN, game('甲', 2));
     disk.refuses = () => true;
     page.continueSlot(1);
-    // What the shop needs is fetched first, as long as that takes.
+    // The lazy-loaded parts that the shop needs are loaded first.
     await vi.waitFor(() => expect(document.querySelector('#app.started')).toBeTruthy(), 25_000);
     expect([page.record.state?.day, reload.mock.calls]).toEqual([2, []]);
   });
@@ -263,7 +263,7 @@ describe('the running game', () => {
     first.play(2);
     const second = await open({ goOn: false });
     first.play(3);
-    // What it does as it is closed.
+    // What a page does when it is closed.
     second.play(1);
     second.flushSlotSync();
     expect([found(first, MAIN, ''), ask.mock.calls]).toEqual(['甲3', []]);
@@ -585,7 +585,7 @@ describe('older saves', () => {
 });
 
 describe('the phone dies in the middle', () => {
-  /** 甲 plays in slot 1, a minute ahead of its copy there; 乙's game waits in slot 2. */
+  /** 甲 plays in slot 1, a minute ahead of the copy there; 乙's game is in slot 2. */
   async function twoGames(): Promise<Page> {
     disk.setItem(`${inApp ? 'file:' : ''}${SLOT}2`, game('乙', 20));
     disk.setItem(`${inApp ? 'file:' : ''}${MAIN}`, game('甲', 10));
@@ -602,7 +602,7 @@ describe('the phone dies in the middle', () => {
     page.fillSlot(slot, game('丙', 30));
   };
 
-  // What may be found in slot 1 and its backup, in slot 2 and its backup: as before, or as it should be.
+  // Slot 1 and its backup, slot 2 and its backup: either as before, or as they should be.
   const before = /^甲12 甲1[01] 乙20 -$/;
   it.each<[string, (page: Page) => void, RegExp]>([
     ['of entering another slot', (page) => page.continueSlot(2), before],

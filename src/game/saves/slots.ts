@@ -10,14 +10,14 @@ export const SLOT_COUNT = 5;
 
 export const SLOT_PREFIX = 'kexuan_lanqiao_save_slot_v1_';
 export const BACKUP_PREFIX = 'kexuan_lanqiao_save_slot_backup_v1_';
-/** The last save that could not be read, kept for a look by hand. */
+/** The last save that could not be read, kept for manual recovery. */
 export const BROKEN_KEY = `${SAVE_KEY}_broken`;
-/** Holds a slot's text while it changes places with its backup. */
+/** Holds a slot's text while it is being swapped with its backup. */
 export const SWAP_PREFIX = 'kexuan_lanqiao_save_slot_swap_v1_';
 export const ACTIVE_KEY = 'kexuan_lanqiao_active_slot_v1';
 export const OWNER_KEY = 'kexuan_lanqiao_slot_owner_v1';
 
-/** The week in which a slot's game stands while its backup has to stay; a star before it says that this is another game's. */
+/** The game week up to which a slot's backup is protected; a leading star marks the backup of another game. */
 export const BACKUP_PROTECTION_PREFIX = 'kexuan_lanqiao_backup_week_v1_';
 const OTHER_GAME_MARK = '*';
 
@@ -25,7 +25,7 @@ const BACKUP_MIN_GAP = 300_000;
 
 export const SLOTS = Array.from({ length: SLOT_COUNT }, (_, n) => n + 1);
 
-/** The slot that a stored or passed number means; anything unclear is the first. */
+/** Parses a slot number and clamps it to the existing slots; anything but a number is slot 1. */
 export const slotNumber = (value: unknown): number =>
   clamp(Number.parseInt(String(value), 10) || 1, 1, SLOT_COUNT);
 
@@ -38,23 +38,22 @@ export const activeSlot = (): number => slotNumber(storage.read(ACTIVE_KEY));
 export const setActiveSlot = (i: number): void => storage.write(ACTIVE_KEY, String(slotNumber(i)));
 
 /**
- * The slot that the game under the main key belongs to, or 0 for none. Only that slot may receive
- * its copies. It differs from the active slot after a download, and is nobody's after its slot was
- * deleted or put back to its backup.
+ * The slot that owns the game under the main key (`SAVE_KEY`), or 0 for none: only that slot may receive its copies.
+ * Differs from the active slot after a download; 0 after the slot was deleted or restored from its backup.
  */
 export function ownerSlot(): number {
   const owner = storage.read(OWNER_KEY) ?? '';
-  // Saves from before there were owners belong to the active slot.
+  // Saves from before there was an owner belong to the active slot.
   return /^[0-5]$/.test(owner) ? Number(owner) : activeSlot();
 }
 
 export const setOwnerSlot = (i: number): void => storage.write(OWNER_KEY, String(i));
 
-/** Older versions wrapped a save in other records, and those again. */
+/** Older versions wrapped a save in other objects, even several levels deep. */
 const WRAPPERS = [SAVE_KEY, 'saveData', 'save', 'content', 'payload', 'data'];
 const DEEPEST = 4;
 
-/** Whether a record holds a game: an answer such as {"error": …} is a record too. */
+/** Whether a record is a saved game, and not, say, an error response: {"error": …}. */
 export const isGame = (record: OpenRecord): boolean => 'player' in record || 'inv' in record;
 
 /** The save record inside a stored text, or null when there is none. */
@@ -69,7 +68,7 @@ function openSave(raw: unknown): OpenRecord | null {
       value = inner;
     }
   } catch {
-    // No JSON, no save.
+    // Not JSON: no save.
   }
   return null;
 }
@@ -99,7 +98,7 @@ export interface SlotSummary {
   cash: number;
 }
 
-/** What a save says of itself; null for none and for an unreadable one. */
+/** A save's summary; null if there is none or it is unreadable. */
 export function summaryOf(raw: unknown): SlotSummary | null {
   const save = openSave(raw);
   return (
@@ -113,15 +112,15 @@ export function summaryOf(raw: unknown): SlotSummary | null {
 }
 
 /**
- * What the slot's card says; null for an empty or unreadable slot. The game played last is newer under the main key: in a
- * full store its slot gets no copy.
+ * The summary on a slot's card; null for an empty or unreadable slot. The game played last is read from the main key,
+ * which is newer: when localStorage is full, its slot gets no copy.
  */
 export const summary = (i: number): SlotSummary | null =>
   (i === ownerSlot() ? summaryOf(storage.read(SAVE_KEY)) : null) ?? summaryOf(rawSlot(i));
 
 export const occupiedSlots = (): number[] => SLOTS.filter(rawSlot);
 
-/** Whether there is anything to take back. A slot that was emptied by a reset still has its backup. */
+/** Whether any slot has a backup to restore. A slot that was emptied by a reset still has its own. */
 export const hasBackup = (): boolean => SLOTS.some((i) => validSave(rawBackup(i)));
 
 let lastBackupAt = Number.NEGATIVE_INFINITY;
@@ -129,16 +128,16 @@ let lastBackupAt = Number.NEGATIVE_INFINITY;
 const markOf = (i: number): string => storage.read(BACKUP_PROTECTION_PREFIX + i) ?? '';
 
 /**
- * Whether a slot's backup must stay: the player chose it, by taking one back or by a download, or it is of another game,
- * and the slot's game hasn't moved on by a week since.
+ * Whether a slot's backup is protected: the player chose it (by restoring a backup or by a download), or it is of
+ * another game, and the slot's game hasn't advanced by a week since.
  */
 export const isBackupProtected = (i: number, week = 0): boolean =>
   Number(markOf(i).replace(OTHER_GAME_MARK, '')) >= week;
 
-/** Whether a slot's backup is of another game than the one that lies there. */
+/** Whether a slot's backup is of another game than the slot itself. */
 export const isBackupOfOtherGame = (i: number): boolean => markOf(i).startsWith(OTHER_GAME_MARK);
 
-/** Lets a slot's backup stay until its game has moved on from this week. Without a backup there is nothing to stay. */
+/** Protects a slot's backup until the slot's game has passed this week. Without a backup, the mark is removed. */
 export const protectBackup = (i: number, week = 0, another = false): void =>
   ignoreWriteErrors(() =>
     rawBackup(i)
@@ -146,13 +145,13 @@ export const protectBackup = (i: number, week = 0, another = false): void =>
       : storage.remove(BACKUP_PROTECTION_PREFIX + i),
   );
 
-/** Makes a text a slot's backup by the player's choice, beside the game that the slot holds from now on. */
+/** Stores a text as a slot's backup by the player's choice: protected while the slot's new `game` is in its week. */
 export function writeProtectedBackup(i: number, raw: string, game: string, another: boolean): void {
   storage.write(BACKUP_PREFIX + i, raw);
   protectBackup(i, summaryOf(game)?.day, another);
 }
 
-/** Now and then what a slot holds becomes its backup, before the running game is copied over it. */
+/** Makes the slot's former text its backup, at most every five minutes, before the running game is copied over it. */
 export function backUp(i: number, week: number, raw: string): void {
   const old = rawSlot(i);
   if (!old || old === raw || !looksWhole(old)) return;
@@ -164,32 +163,32 @@ export function backUp(i: number, week: number, raw: string): void {
   });
 }
 
-/** Writes a slot. A trusted text comes straight from the main key and is not looked at. Throws when the text is no save or doesn't fit. */
+/** Writes a slot. Throws when the text doesn't fit or is no save; `trusted` text from the main key isn't checked. */
 export function writeSlot(i: number, raw: string, trusted = false): void {
   if (!raw) throw new Error('存档数据为空');
   if (!trusted && !validSave(raw)) throw new Error('存档数据格式不合法');
   storage.write(SLOT_PREFIX + slotNumber(i), raw);
 }
 
-// A text that was cut off must not take the place of a good backup.
+// Cheap check for a truncated text, which must not replace a good backup.
 export const looksWhole = (raw: string): boolean => raw.startsWith('{') && raw.endsWith('}');
 
-/** Runs a step of storage whose failure changes nothing for the player. */
+/** Runs a write to localStorage whose failure does no harm to the player. */
 export function ignoreWriteErrors(step: () => void): void {
   try {
     step();
   } catch {
-    // Nothing is lost by it.
+    // Ignored: nothing is lost.
   }
 }
 
-/** Runs writes that belong together. When one is refused, every key gets its former text back and the error goes on. */
+/** Runs several writes as a transaction: if one fails, restores the former text of every key and rethrows. */
 export function writeInTransaction(keys: readonly string[], writes: () => void): void {
   const before = keys.map((key) => ({ key, text: storage.read(key) }));
   try {
     writes();
   } catch (error) {
-    // What shrinks goes first: so there is room for the rest, as there was before.
+    // Restores keys that shrink first, so that there is room for the rest.
     const growth = ({ key, text }: (typeof before)[number]) =>
       (text ?? '').length - (storage.read(key) ?? '').length;
     for (const { key, text } of before.sort((a, b) => growth(a) - growth(b))) {

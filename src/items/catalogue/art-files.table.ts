@@ -8,7 +8,7 @@ const folder = (path: string, names: string): string[] =>
 const numbered = (name: string, count: number): string =>
   Array.from({ length: count }, (_, n) => `${name}_${String(n + 1).padStart(2, '0')}.jpg`).join(' ');
 
-/** The pictures that are still PNG or JPEG; every other one is WebP today. */
+/** Pictures that are still PNG or JPEG; all others have been converted to WebP. */
 export const ART_KEEP_LIST: readonly string[] = [
   ...folder(
     '',
@@ -31,7 +31,7 @@ export const ART_KEEP_LIST: readonly string[] = [
   ),
 ];
 
-/** Pictures that were taken away; one found in a save counts as no picture. */
+/** Deleted pictures. A save that refers to one counts as having no picture there. */
 export const ART_DEAD_SET: ReadonlySet<string> = new Set(
   folder('', 'art_houmuwu_ding.webp art_yuewang_jian.webp art_zo_zhaoling_liumu.webp'),
 );

@@ -1,7 +1,7 @@
 import type { ItemTemplate } from '../item';
 import { ALL_CATS, type Category } from './categories.table';
 
-/** Name, picture, genuine value from and to, fake value from and to, eras. */
+/** Name, picture, genuine value range, fake value range, eras. */
 type Row = [string, string, number, number, number, number, string];
 
 // biome-ignore format: one object to a line
@@ -254,7 +254,7 @@ const ORDINARY: Record<Category, Row[]> = {
   ],
 };
 
-/** The national treasures: they come up for sale only at the night auction. */
+/** National treasures, for sale only at the night auction. */
 // biome-ignore format: one object to a line, its text below it
 const TREASURES: [Category, ...Row, string][] = [
   ['瓷器', '鬼谷子下山大罐', 'guobao_guiguzi_guan', 130_000_000, 860_000_000, 10_000_000, 30_000_000, '元',
@@ -313,7 +313,7 @@ function template(cat: Category, row: Row): ItemTemplate {
   };
 }
 
-/** The catalogue: every ordinary object of the game, and the national treasures at its end. */
+/** The catalogue: all ordinary items of the game, then the national treasures. */
 export const ITEM_DB: readonly ItemTemplate[] = [
   ...ALL_CATS.flatMap((cat) => ORDINARY[cat].map((row) => template(cat, row))),
   ...TREASURES.map(([cat, name, art, minV, maxV, fakeLow, fakeHigh, eras, desc]) => ({

@@ -7,7 +7,7 @@ import { ALL_CATS, CAT_ART } from './categories.table';
 import { RELIC_CATS } from './relics.table';
 import { RUMOR_ART } from './rumorart.table';
 
-/** The pieces by which the trade is known: their values keep fixed proportions. */
+/** Well-known items whose values keep fixed proportions. */
 const CLASSICS = `
 青花缠枝碗 元青花缠枝罐 粉彩花鸟瓶 钧窑天蓝釉 汝窑天青洗 斗彩鸡缸杯 龙泉青瓷碗 德化白瓷观音 浅绛彩帽筒 磁州窑黑花罐 建窑兔毫盏
 老紫砂壶 老鼻烟壶 粮票珍藏册 老式收音机 大哥大 佛像铜造像 竹雕笔搁 景泰蓝掐丝瓶 老银长命锁 劳模搪瓷缸 火花烟标册 民国老照片册
@@ -74,7 +74,7 @@ it('keeps the proportions of value', () => {
 it('has goods for a new shop, for the highest tiers and for every buying trip', () => {
   expect(between(ITEM_DB_NONXS, 0, 3501)).toBeGreaterThanOrEqual(20);
   expect(between(ITEM_DB_NONXS, 20_000_000, 1e12)).toBeGreaterThanOrEqual(12);
-  // From the fair next door to the homes of emigrants.
+  // Price ranges of the buying trips, nearest first.
   const trips = [
     [400, 6000],
     [25_000, 180_000],

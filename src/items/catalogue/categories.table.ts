@@ -19,7 +19,7 @@ const pictures = {
 
 export type Category = keyof typeof pictures;
 
-/** The picture of an object that has none of its own, by category. */
+/** Default pictures by category, for items without their own. */
 export const CAT_ART: Readonly<Record<string, string | undefined>> = pictures;
 
 /** The sixteen categories in their fixed order. */

@@ -4,8 +4,8 @@ import { isRealWorld } from '../../money/realworld';
 import { state } from '../../record/state';
 
 /**
- * The store platform, when this game takes part in its leaderboards: only a real-world save does, for a player
- * who is logged in. Most boards also ask for a medal of gratitude earned today.
+ * Returns the store platform if this game may submit to its leaderboards: only real-world saves can, and the player
+ * must be logged in. Most boards also require a gratitude medal earned today.
  */
 export function leaderboardHost({ medal = true } = {}): Partial<TapTapBridge> | undefined {
   const medalToday = state?.gratitudeDate === today() && (state.gratitudeDay ?? 0) > 0;

@@ -1,12 +1,12 @@
-/** A category that pays off for good once enough of it was on display. */
+/** A set that is completed by displaying enough items of a category, and gives a permanent price bonus. */
 export interface GallerySet {
   id: string;
   name: string;
   cat: string;
-  /** Objects of the category ever displayed that complete the set. */
+  /** Number of items of the category that must have been on display. */
   need: number;
   rep: number;
-  /** The category that sells dearer, and by how much. */
+  /** The category that gets the price bonus, and the bonus itself. */
   sellCat: string;
   sellMul: number;
   desc: string;

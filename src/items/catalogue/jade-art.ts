@@ -1,2 +1,2 @@
-/** The picture of a carved piece, by its key. */
+/** Picture path of a carved jade, by its `artKey`. */
 export const jadeArt = (key: string): string => `dianshi/gallery/${key}.webp`;

@@ -4,29 +4,29 @@ import { DIMS } from '../dims.table';
 import type { Dims, Item } from '../item';
 import { sealItem } from '../make';
 
-/** What a table says of a treasure of which there is only one. */
+/** A table row for a one-of-a-kind treasure. */
 export interface TreasureRow {
   name: string;
   cat: string;
   era: string;
-  /** The most that it is worth, in the regular economy. */
+  /** Maximum value, in the regular economy. */
   value: number;
   img: string;
   /** One short line about it. */
   sub: string;
 }
 
-/** The least that such a piece is worth when it is made. */
+/** Minimum value of such a piece when it is created. */
 export const tierFloorValue = (value: number): number => Math.max(1, Math.round((Number(value) || 0) * 0.7));
 
-/** What a new one is worth: anything from its least to its most. */
+/** Draws the value of a new piece, between its minimum and its maximum. */
 export function tierRollValue(value: number): number {
   const most = Math.max(1, Math.round(Number(value) || 0));
   const least = tierFloorValue(value);
   return least < most ? Math.round(rand(least, most)) : most;
 }
 
-/** Every dimension in its best state, and read. */
+/** All dimensions in their best state, and already read by the player. */
 const flawless = (): Dims =>
   Object.fromEntries(
     DIMS.map((dim) => {
@@ -35,10 +35,10 @@ const flawless = (): Dims =>
     }),
   );
 
-/** What tells one road to such a piece from the others. */
+/** The fields that depend on how the player got the piece. */
 type Origin = Pick<Item, 'id' | 'tombGrade' | 'source' | 'tags'> & Partial<Item>;
 
-/** Makes the piece: genuine, known and flawless. `worth` is asked for each of its two values. */
+/** Creates the piece: genuine, known and flawless. `worth` is called twice, for `trueValue` and `genuineValue`. */
 export function makeTreasure(row: TreasureRow, origin: Origin, worth: () => number): Item {
   const { name, cat, era, value, img, sub } = row;
   return sealItem<Item>({

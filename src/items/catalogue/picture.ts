@@ -5,7 +5,7 @@ import { CAT_ART } from './categories.table';
 import { isRareItem } from './exclusive';
 import { relicArtByName } from './relics';
 
-/** The picture of an antique, or an empty text. Lists show it small. */
+/** The picture path of an item, or an empty string. Lists show it small. */
 export function itemImg(item: Item | null | undefined): string {
   if (!item) return '';
   const there = [item.type?.art, item.art].find((path) => path && !ART_DEAD_SET.has(path));
@@ -18,6 +18,6 @@ export function itemImg(item: Item | null | undefined): string {
   );
 }
 
-/** Where the piece lies in its picture. A finished jade has one shape for all its colours. */
+/** Path of the image with the item's outline in its picture. All colours of a finished jade share one. */
 export const outlinePath = (picture: string): string =>
   `assets/shape/${/([^/]+?)(?:-\d)?\.webp$/.exec(picture)?.[1]}.webp`;

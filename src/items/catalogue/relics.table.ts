@@ -1,16 +1,16 @@
 import { registry } from '../../core/registry';
 
-/** What the game's tables know of a one-of-a-kind relic. */
+/** A one-of-a-kind relic, as described by the tables of the room it comes from. */
 export interface RelicRow {
   name: string;
   cat?: string;
-  /** The category of a treasure that is filed among the unique ones. */
+  /** The real category of a unique treasure. */
   catReal?: string;
   img?: string;
   era?: string;
-  /** The most that it is worth, in the regular economy. */
+  /** Maximum value, in the regular economy. */
   value?: number;
-  /** What the catalogue tells of it: a line about the piece, an heirloom's story, a milestone's motto. */
+  /** Text for the catalogue: a line about the piece, an heirloom's story, or a milestone's motto. */
   sub?: string;
   desc?: string;
   slogan?: string;
@@ -18,15 +18,15 @@ export interface RelicRow {
   owner?: string;
 }
 
-/** The tables of relics in the order in which they are asked; the room that owns one puts it here. */
+/** The tables of relics, in lookup order. `game/rooms.ts` fills them in. */
 export const relicTables = registry<
   Record<'tombs' | 'milestones' | 'treasures' | 'heirlooms', Record<string, RelicRow>>
 >({ tombs: {}, milestones: {}, treasures: {}, heirlooms: {} });
 
-/** The present name of a relic that was once called otherwise. */
+/** Current names of renamed relics, by old name. */
 export const RG_RELIC_ALIAS: Readonly<Record<string, string>> = { 马王堆青铜神树: '三星堆青铜神树' };
 
-/** The category of every relic that an older save may hold. */
+/** Categories of all relics that an older save may contain. */
 export const RELIC_CATS: Readonly<Record<string, string>> = {
   华佗青囊书: '字画',
   兰亭集序: '字画',

@@ -5,8 +5,8 @@ import { RELIC_CATS, type RelicRow, RG_RELIC_ALIAS, relicTables } from './relics
 const RARE = '稀世珍宝';
 
 /**
- * Whether an item or template is a one-of-a-kind relic, by any of the marks that the roads to one
- * leave on it. Its name never counts: ordinary pieces are called much the same.
+ * Whether an item or template is a one-of-a-kind relic, by any field that marks one. Never by its name: ordinary items
+ * have similar ones.
  */
 export function isRelicDeep(thing: unknown): boolean {
   if (!isRecord(thing)) return false;
@@ -27,7 +27,7 @@ export function isRelicDeep(thing: unknown): boolean {
   );
 }
 
-/** The first answer that the tables of relics have for a name. */
+/** Looks a relic up by name in all tables, and returns the first value found. */
 function ask(name: string, answer: (row: RelicRow) => string | undefined): string | undefined {
   for (const table of Object.values(relicTables)) {
     for (const row of Object.values(table)) {
@@ -38,7 +38,7 @@ function ask(name: string, answer: (row: RelicRow) => string | undefined): strin
   return undefined;
 }
 
-/** The category of a relic by its name, or an empty text. */
+/** The category of a relic by its name, or an empty string. */
 export function relicCatByName(name: string | undefined): string {
   if (!name) return '';
   const known = ask(name, (row) => row.catReal || row.cat) || itemDbByName(name)?.cat;
@@ -46,7 +46,7 @@ export function relicCatByName(name: string | undefined): string {
   return known || (now && relicCatByName(now)) || RELIC_CATS[name] || '';
 }
 
-/** The picture of a relic by its name, or an empty text. */
+/** The picture path of a relic by its name, or an empty string. */
 export function relicArtByName(name: string | undefined): string {
   if (!name) return '';
   return ask(name, (row) => row.img) || itemDbByName(name)?.art || '';

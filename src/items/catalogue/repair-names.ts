@@ -4,7 +4,7 @@ import { ALL_CATS } from './categories.table';
 import { isRelicDeep, relicCatByName } from './relics';
 import { relicTables } from './relics.table';
 
-/** Ordinary pieces that once bore a relic's name, which must tell the relic alone. */
+/** Ordinary items that used to share a relic's name, with their new names. */
 const RENAMED: readonly (readonly [relic: string, ordinary: string])[] = [
   ['后母戊鼎', '商代饕餮纹方鼎'],
   ['越王勾践剑', '春秋青铜剑'],
@@ -14,7 +14,7 @@ const RENAMED: readonly (readonly [relic: string, ordinary: string])[] = [
   ['昭陵六骏', '唐代石雕战马'],
 ];
 
-/** Gives ordinary pieces with a relic's name their own. */
+/** Renames ordinary items that still have a relic's name. */
 export function migrateDupItemNames(save: GameState): void {
   for (const item of itemsOfSave(save)) {
     const name = RENAMED.find(([relic]) => relic === item.name)?.[1];
@@ -22,7 +22,7 @@ export function migrateDupItemNames(save: GameState): void {
   }
 }
 
-/** Gives relics that bear an ordinary piece's name their own. */
+/** Gives relics that were renamed by mistake their own name back. */
 export function migrateFixRenamedRelics(save: GameState): void {
   for (const item of itemsOfSave(save)) {
     const name = RENAMED.find(([, ordinary]) => ordinary === item.name)?.[0];
@@ -33,10 +33,10 @@ export function migrateFixRenamedRelics(save: GameState): void {
   }
 }
 
-/** Files relics under one of the sixteen categories again. */
+/** Moves relics with an unknown category back into one of the sixteen. */
 export function migrateRelicCats(save: GameState): void {
   for (const item of itemsOfSave(save)) {
-    // The tombs know their relics best: some were filed under a category that is valid but wrong.
+    // The tombs' table takes precedence: some relics were saved with a category that is valid but wrong.
     const known = item.relic && item.name && relicTables.tombs[`rg:${item.name}`]?.cat;
     if (known) setCategory(item, known);
     else if (!(ALL_CATS as string[]).includes(item.cat ?? '')) setCategory(item, relicCatByName(item.name));

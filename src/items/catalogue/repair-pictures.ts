@@ -13,14 +13,14 @@ import { RUMOR_ART } from './rumorart.table';
 const ART_KEEP_SET: ReadonlySet<string> = new Set(ART_KEEP_LIST);
 const ART_WEBP_SET: ReadonlySet<string> = new Set(shipped.map((path) => `assets/${path}`));
 
-/** Whether a value is the path of a picture that may have been converted or taken away. */
+/** Whether a value is the path of a picture that may have been converted or deleted. */
 export const isOldImgPath = (value: unknown): value is string =>
   typeof value === 'string' &&
   value.length > 8 &&
   value.startsWith('assets/') &&
   (ART_DEAD_SET.has(value) || /\.(?:png|jpe?g)$/i.test(value));
 
-/** The present path of a picture: the value itself where nothing has changed, null where the picture is gone. */
+/** Returns the current path of a picture: the value itself if nothing has changed, null if the picture was deleted. */
 export function fixArtPath<T>(value: T): T | string | null {
   if (!isOldImgPath(value)) return value;
   const converted = value.replace(/\.(?:png|jpe?g)$/i, '.webp');
@@ -28,16 +28,16 @@ export function fixArtPath<T>(value: T): T | string | null {
   return ART_KEEP_SET.has(value) ? value : null;
 }
 
-/** What can only lead to the game's own pictures, or is itself one that an older version kept with a carved jade. */
+/** Matches relative paths within the game, and the data URLs that an older version stored for carved jades. */
 const VALID_PICTURE_PATH = /^(?:(?!\/)(?!.*\.\.)[\w./-]*|data:image\/(?:webp|png);base64,[A-Za-z\d+/]+=*)$/;
 
-/** The picture of a carved jade, whatever has become of its path; nothing for everything else. */
+/** The picture of a carved jade, by its `artKey` whatever its path says; undefined for other items. */
 function jadeArtOf({ dsOrigin, artKey }: OpenRecord): string | undefined {
   const key = isRecord(dsOrigin) ? dsOrigin.artKey : artKey;
   return typeof key === 'string' && /^[A-Za-z\d-]+$/.test(key) ? jadeArt(key) : undefined;
 }
 
-/** The picture that an object of this name and category shows today, or an empty text. */
+/** The current picture for an item of this name and category, or an empty string. */
 export function currentArtFor(name: unknown, cat: unknown): string {
   if (typeof name !== 'string' || !name) return '';
   return itemDbByName(name)?.art || own(RUMOR_ART, name) || own(CAT_ART, String(cat)) || '';
@@ -45,14 +45,14 @@ export function currentArtFor(name: unknown, cat: unknown): string {
 
 const records = (list: unknown): StoredItem[] => (Array.isArray(list) ? list.filter(isRecord) : []);
 
-/** Older saves kept a list of what the live stream had to sell. */
+/** Items on the live stream. Only older saves have this list. */
 const oldStreamItems = (save: GameState): StoredItem[] => records(save.live?.items);
 
-/** What the sellers at the counter have brought. */
+/** Items of the sellers at the counter, including those on hold. */
 const counterItems = (save: GameState): StoredItem[] =>
   records([save.customer, ...records(save.custHold)]).flatMap(({ item }) => records([item]));
 
-/** Gives every relic its picture on itself and on its template. */
+/** Sets the picture of every relic, on the item and on its template. */
 export function migrateRelicArt(save: GameState): void {
   for (const item of [...itemsOfSave(save), ...oldStreamItems(save)]) {
     if (!isRareItem(item)) continue;
@@ -63,7 +63,7 @@ export function migrateRelicArt(save: GameState): void {
   }
 }
 
-/** Gives ordinary pieces the picture, name and category that the catalogue has for them today. */
+/** Updates picture, name and category of ordinary items to those in the catalogue. */
 export function migrateItemArt(save: GameState): void {
   for (const item of [...itemsOfSave(save), ...oldStreamItems(save), ...counterItems(save)]) {
     if (!item.name || isRelicDeep(item)) continue;
@@ -72,12 +72,12 @@ export function migrateItemArt(save: GameState): void {
     if (!row) continue;
     const { art, name, cat } = row;
     if (item.type) Object.assign(item.type, { art, name, cat });
-    // A piece known only by its template has a name of its own, which it keeps.
+    // An item that was only found through its template keeps its own name.
     Object.assign(item, own ? { art, name, cat } : { art });
   }
 }
 
-/** Brings every old picture path below `root` up to date, wherever it stands. Returns how many changed. */
+/** Updates every outdated picture path in the object tree below `root`. Returns how many changed. */
 export function migrateArtExt(root: object): number {
   let changed = 0;
   const replace = (holder: OpenRecord, field: string, path: unknown) => {
@@ -89,9 +89,9 @@ export function migrateArtExt(root: object): number {
     const type = isRecord(holder.type) ? holder.type : holder;
     const carved = jadeArtOf(holder);
     for (const owner of [holder, type]) {
-      // Older paths of carved jades say after a "#" what colour they were dyed.
+      // Older paths of carved jades have the dye colour after a "#".
       replace(owner, 'art', carved ?? (typeof owner.art === 'string' && owner.art.replace(/#.*/, '')));
-      // A picture that is gone, or isn't the game's own, gives way to what the object shows today.
+      // Replaces a deleted or foreign picture with the item's current one.
       const { art } = owner;
       const foreign = typeof art === 'string' && !VALID_PICTURE_PATH.test(art);
       if (foreign) owner.art = '';

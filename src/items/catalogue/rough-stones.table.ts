@@ -1,13 +1,13 @@
-/** A jade mine from which rough stones come; the stone workshop buys from the same ones. */
+/** A jade mine that rough stones come from. Also used by the stone workshop. */
 export interface StoneOrigin {
   key: string;
   name: string;
   /** Added to the odds of the six jade grades, the poorest first. */
   shift: readonly number[];
   costMul: number;
-  /** How much likelier its stones are green. */
+  /** Added to the chance that its stones are green. */
   green?: number;
-  /** Reputation from which the mine supplies the shop. */
+  /** Minimum reputation to buy from this mine. */
   minRep: number;
   desc: string;
 }
@@ -36,13 +36,13 @@ export const STONE_ORIGINS: readonly StoneOrigin[] = [
 
 export type TierKey = 'rough' | 'wipe' | 'window' | 'clear';
 
-/** How much of a rough stone lies open when it is bought. */
+/** How much of a rough stone is exposed when it is bought. */
 export interface StoneTier {
   key: TierKey;
   name: string;
   minRep: number;
   costMul: number;
-  /** 0 covered, 1 wiped, 2 with a window, 3 open. */
+  /** 0 covered, 1 wiped, 2 with a window, 3 fully open. */
   reveal: number;
   desc: string;
 }

@@ -1,4 +1,4 @@
-/** Pictures of goods that rumours bring and the catalogue doesn't know; related ones share a picture. */
+/** Pictures of items that come from rumours and aren't in the catalogue. Related items share a picture. */
 const PICTURES: Readonly<Record<string, string>> = {
   biyanhu: '内画鼻烟壶',
   ci_tangsancai_ma: '唐三彩马',
@@ -42,7 +42,7 @@ const PICTURES: Readonly<Record<string, string>> = {
   zaxiang_madai: '收粮麻袋 麻袋',
 };
 
-/** The picture of such an object by its name. */
+/** Picture paths by item name. */
 export const RUMOR_ART: Readonly<Record<string, string>> = Object.fromEntries(
   Object.entries(PICTURES).flatMap(([art, names]) =>
     names.split(' ').map((name) => [name, `assets/art_${art}.webp`]),

@@ -5,7 +5,7 @@ const bandsOf = (economy: 'regular' | 'realWorld') =>
     Object.entries<ChannelRow>(CHANNELS).map(([key, { band }]) => [key, band?.[economy] ?? [1, 1]]),
   ) as Record<Channel, Band>;
 
-/** What a channel may pay, as a multiple of the direct sale price. */
+/** The price range of each channel, as multiples of the direct sale price. */
 export const CHANNEL_BAND = bandsOf('regular');
 
 /** The same in a real-world save. */

@@ -9,33 +9,33 @@ import { replicaResidualBaseV188, tagModOf } from './modifiers';
 import { netWorth } from './net-worth';
 import { baseRangeFor } from './range';
 
-/** The profit of one sale may reach this share of net worth … */
+/** Maximum profit of one sale, as a share of net worth. */
 export const SINGLE_NET_CAP_NW = 0.05;
-/** … once that is more than this. */
+/** The profit cap only applies when it is above this amount. */
 export const NET_CAP_FLOOR = 10_000_000;
-/** What the cap leaves of the profit on items older than today's prices. */
+/** Share of the profit that always remains on items from before the current price rules (no `econV2`). */
 export const NET_CAP_MAXCUT = 0.2;
-/** A forgery fetches at most this share of the cheapest genuine piece. */
+/** Maximum price of a forgery, as a share of the cheapest genuine piece. */
 export const FORGE_REAL_CEIL = 0.75;
 
 const paidFor = (item: Item): number => Math.max(0, Math.round(Number(item.buy) || 0));
 
-/** The genuine range of the item's template, or null where the template tells none. */
+/** The genuine value range of the item's template, or null if it has none. */
 function genuineRange({ type }: Item): [number, number] | null {
   if (typeof type?.minV !== 'number' || typeof type.maxV !== 'number') return null;
   return baseRangeFor(type);
 }
 
-/** The level at which a fake was forged, else the player's own, 1 to 10. */
+/** The level at which an item was forged, or the player's own, 1 to 10. */
 const forgeLevel = (item?: Item): number => clamp(item?.forgeLv || state?.forge || 1, 1, 10);
 
-/** A forgery's value against the genuine one: 0.4 to 0.7. */
+/** Ratio of a forgery's value to the genuine one: 0.4 to 0.7. */
 export const forgeSellRatio = (item: Item): number => 0.4 + ((forgeLevel(item) - 1) / 9) * 0.3;
 
-/** The multiple of its cost below which a forgery, or one made today, isn't sold: 1.2 to 3. */
+/** Minimum price of a forgery as a multiple of its cost: 1.2 to 3. Without an item, for one made today. */
 export const forgeFloorMul = (item?: Item): number => 1.2 + ((forgeLevel(item) - 1) / 9) * 1.8;
 
-/** Holds the base value of a fake, or of a forgery, to a share of the genuine value and a multiple of its cost. */
+/** Caps the base value of a fake or a forgery at a share of the genuine value and a multiple of its cost. */
 export const fakeSellCap = (item: Item, value: number, forged: boolean): number =>
   attempt('赝品封顶', () => {
     let out = value;
@@ -47,7 +47,7 @@ export const fakeSellCap = (item: Item, value: number, forged: boolean): number 
     return Math.max(1, out);
   }) ?? value;
 
-/** Holds a forgery's price above a fake's and below the genuine article's; the ceiling wins. */
+/** Clamps a forgery's price between a fake's and the genuine item's. The upper limit wins. */
 export const forgeSellClamp = (item: Item, price: number, mul: number): number =>
   attempt('仿品定价', () => {
     const k = mul > 0 ? mul : 1;
@@ -59,7 +59,7 @@ export const forgeSellClamp = (item: Item, price: number, mul: number): number =
     return Math.max(1, Math.min(Math.max(price, floor), ceiling));
   }) ?? price;
 
-/** Holds the profit of one sale to a share of net worth. */
+/** Caps the profit of one sale at a share of net worth. */
 export const singleSellNetCap = (item: Item, price: number): number =>
   attempt('单件利润封顶', () => {
     if (!state || isRealWorld() || item.legendTenfold) return price;
@@ -71,7 +71,7 @@ export const singleSellNetCap = (item: Item, price: number): number =>
     return Math.max(1, cost + Math.max(cap, spared));
   }) ?? price;
 
-/** Holds what a channel pays within its band around the direct sale price. */
+/** Clamps a channel's price to its band around the direct sale price. */
 export function bandClamp(price: number, key: Channel, base?: number): number {
   const band = (isRealWorld() ? RW_CHANNEL_BAND : CHANNEL_BAND)[key];
   const ref = base && base > 0 ? base : price;

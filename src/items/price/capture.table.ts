@@ -5,7 +5,7 @@ export type CaptureKind = 'forged' | 'risky' | 'fake';
 interface CaptureTexts {
   title: string;
   log: (name: string, fine: string, caught: number) => string;
-  /** With its emphasis. */
+  /** The same as `log`, with `**` for emphasis. */
   modal: (name: string, fine: string, caught: number) => string;
 }
 

@@ -8,7 +8,7 @@ import { scaledFine, sellCaptureRisk } from './capture';
 afterEach(() => setRandom());
 
 const RAID = { event: { name: '严打文物走私', desc: '', fx: {} } };
-/** Ma San's friends and an origin of smugglers: safer by 0.25 and more. */
+/** Ma San's friendship lowers the risk by 0.25. */
 const SAFE = { contacts: { ma: { friend: 1 } } };
 
 describe('a sale is seized', () => {

@@ -1,13 +1,13 @@
-/** What the shop must be, and what its walk-in sellers then bring. */
+/** A tier of walk-in goods: what the shop needs to reach it, and what sellers then bring. */
 interface GoodTier {
   tier: number;
   rep: number;
   merit: number;
-  /** The dearest object in the pool. */
+  /** Maximum value of items in the pool. */
   itemCap: number;
-  /** Factor on the value of what is drawn. */
+  /** Factor on the value of the drawn items. */
   boost: number;
-  /** The cheapest object of the guests who bring heavy pieces. */
+  /** Minimum item value for guests who bring valuable pieces. */
   floor: number;
   label: string;
 }
@@ -22,7 +22,7 @@ export const GOOD_TIERS: readonly GoodTier[] = [
   { tier: 6, rep: 100, merit: 75, itemCap: 10_000_000_000, boost: 5, floor: 20_000_000, label: '天下藏家' },
 ];
 
-/** What the tiers bring in a real-world save. */
+/** Values for real-world saves, by tier. */
 export const RW_GOOD_TIER: Record<number, Pick<GoodTier, 'itemCap' | 'boost' | 'floor'>> = {
   1: { itemCap: 375_000, boost: 1, floor: 0 },
   2: { itemCap: 1_875_000, boost: 1, floor: 0 },
@@ -32,5 +32,5 @@ export const RW_GOOD_TIER: Record<number, Pick<GoodTier, 'itemCap' | 'boost' | '
   6: { itemCap: 312_500_000, boost: 1.45, floor: 800_000 },
 };
 
-/** A tier also asks for net worth of this share of its dearest object. */
+/** A tier also requires a net worth of this share of its `itemCap`. */
 export const GOOD_TIER_NW_GATE = 0.08;

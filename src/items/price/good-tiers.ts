@@ -10,7 +10,7 @@ export function goodTierOf(save: GameState | null = state): number {
   if (!save) return 0;
   const rep = Number(save.rep) || 0;
   const merit = meritOf(save);
-  // Debts count as owning nothing. Only a save that can't be valued is let through.
+  // Negative net worth counts as 0. If it can't be computed, this requirement is skipped.
   const worth = attempt('身家', () => netWorth(save));
   const means = worth !== undefined && Number.isFinite(worth) ? Math.max(0, worth) : Infinity;
   const reached = GOOD_TIERS.filter(
@@ -19,18 +19,17 @@ export function goodTierOf(save: GameState | null = state): number {
   return reached.pop()?.tier ?? 0;
 }
 
-/** What a tier brings in the present economy. */
+/** The tier's values in the current economy. */
 const goods = (tier: number) =>
   isRealWorld() ? RW_GOOD_TIER[tier] : GOOD_TIERS.find((row) => row.tier === tier);
 
-/** The dearest object of a tier; 0 for a tier that doesn't exist. */
+/** Maximum item value of a tier; 0 for a tier that doesn't exist. */
 export const goodTierCapOf = (tier: number): number => goods(tier)?.itemCap ?? 0;
 
-/** The net worth without which a tier stays shut. */
 export const goodTierMinWorth = (tier: number): number => Math.round(goodTierCapOf(tier) * GOOD_TIER_NW_GATE);
 
-/** The factor on the value of walk-in goods at the present tier. */
+/** Factor on the value of walk-in goods at the current tier. */
 export const goodTierBoost = (): number => goods(goodTierOf())?.boost ?? 1;
 
-/** The least value of heavy walk-in goods at the present tier. */
+/** Minimum item value at the current tier, for guests who bring valuable pieces. */
 export const goodTierFloor = (): number => goods(goodTierOf())?.floor ?? 0;

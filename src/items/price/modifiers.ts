@@ -13,19 +13,19 @@ import { repEff } from './standing';
 
 const friendship = (contact: string): number => state?.contacts?.[contact]?.friend ?? 0;
 
-/** The contacts who judge one category; the master appraiser dates them all. */
+/** Contacts who appraise one category. Leaves out the master appraiser, who dates items of every category. */
 const EXPERTS = Object.entries(CONTACTS).flatMap(([id, { appr }]) =>
   appr && appr.dim !== '年代' ? { id, cat: appr.cat } : [],
 );
 
-/** What befriended experts of its category add to an item's price, up to half. */
+/** Price bonus from befriended experts of the item's category, up to 0.5. */
 export function apprFriendSellBonus(item: Pick<Item, 'cat'>): number {
   let sum = 0;
   for (const { id, cat } of EXPERTS) if (cat === item.cat) sum += friendship(id) * 0.05;
   return Math.min(0.5, sum);
 }
 
-/** What the week, the shop and its friends make of an item's value. */
+/** Factor on an item's value from the week's market, the shop and its contacts. */
 export function sellMulBase(item: Pick<Item, 'cat' | 'endorsedBy'>): number {
   const { cat } = item;
   let mul = (state?.market ?? 1) * (1 + repEff() * 0.004);
@@ -38,12 +38,12 @@ export function sellMulBase(item: Pick<Item, 'cat' | 'endorsedBy'>): number {
   if (friendship('david') >= 1 && (cat === '玉器' || cat === '杂项')) mul *= CONTACTS.david?.sellMul ?? 1;
   if (friendship('lin') >= 1 && (cat === '玉器' || cat === '瓷器')) mul *= CONTACTS.lin?.sellMul ?? 1;
 
-  // An inscription adds after the dealers' factors; the real world tames the whole at the very end.
+  // Added after the dealers' factors, so they don't multiply it. `rw257SaleMul` comes last: it limits the total.
   if (item.endorsedBy) mul += 0.15;
   return rw257SaleMul(item, mul);
 }
 
-/** What the experts' verdicts do to the price: -0.8 to +0.9. */
+/** Price offset from the experts' verdicts: -0.8 to +0.9. */
 export function tagModOf(item: Pick<Item, 'tags'>): number {
   let sum = 0;
   for (const tag of item.tags ?? []) {
@@ -52,7 +52,7 @@ export function tagModOf(item: Pick<Item, 'tags'>): number {
   return clamp(sum, -0.8, 0.9);
 }
 
-/** What the true condition does to the price, in the present economy. */
+/** Price offset from the true condition, in the current economy. */
 export function dimModOf(item: Pick<Item, 'cat' | 'dims'>): number {
   if (!item.dims) return 0;
   if (isRealWorld()) return rwDimModOf(item);
@@ -60,7 +60,7 @@ export function dimModOf(item: Pick<Item, 'cat' | 'dims'>): number {
   return clamp(sum, -0.85, 1.6);
 }
 
-/** What a fake is worth as decoration: a little of what it imitates, more when it is well made. */
+/** Value of a fake as decoration: a small share of `genuineValue`, more when it is well made. */
 export function replicaResidualBaseV188(
   item: Pick<Item, 'genuineValue' | 'trueValue' | 'fakeValue' | 'dims'>,
 ): number {

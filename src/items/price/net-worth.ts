@@ -10,7 +10,7 @@ type Priced = Partial<Pick<Item, 'authentic' | 'trueValue'>>;
 
 type Held = Priced | null | undefined;
 
-/** Books items as this save does: a genuine one by the market and the shop's name, any fake at 20. */
+/** Returns a function for the book value of items in this save: genuine ones by market and reputation, any fake 20. */
 function bookValuer(save: GameState): (item: Priced) => number {
   const market = isRealWorld() ? 1 : (save.market ?? 1);
   const fame = 1 + repEff(save) * 0.004;
@@ -20,7 +20,7 @@ function bookValuer(save: GameState): (item: Priced) => number {
 /** The book value of one item. */
 export const permItemWorth = (item: Held, save: GameState): number => (item ? bookValuer(save)(item) : 0);
 
-/** The book value of what the player owns outside the warehouse; 0 when it can't be told. */
+/** The book value of the player's items outside the warehouse; 0 if it can't be computed. */
 export const offsiteHeldValue = (save: GameState): number =>
   attempt('馆外藏品估值', () => {
     const book = bookValuer(save);
@@ -28,17 +28,17 @@ export const offsiteHeldValue = (save: GameState): number =>
     return sumItemWorth(save, 'offsite', (item) => (item.id ? book(item) : 0));
   }) ?? 0;
 
-/** The player's chips in an open duel, and the worth of what it keeps of his. */
+/** The player's chips in an open duel, plus the value of the items it holds. */
 export function doubaoHeldValue(save: GameState): number {
   const { run } = (save.doubao ?? {}) as { run?: { practice?: boolean; bank?: number[]; bets?: number[] } };
   const chips = run && !run.practice ? number(run.bank?.[0]) + number(run.bets?.[0]) : 0;
-  // By the raw reputation, in either economy.
+  // Uses the raw `save.rep`, in both economies.
   const worth = ({ authentic, trueValue }: StoredItem) =>
     authentic ? Math.round(number(trueValue) * save.market * (1 + save.rep * 0.004)) : 20;
   return chips + sumItemWorth(save, 'duel', worth);
 }
 
-/** What the player's estates and cars cost; 0 when it can't be told. */
+/** The purchase price of the player's estates and cars; 0 if it can't be computed. */
 export function fixedAssetValue(save: GameState): number {
   const price = (rows: typeof WEALTH.estate, ids: readonly string[] | undefined) =>
     total(ids ?? [], (id) => rows.find((row) => row.id === id)?.price);
@@ -50,7 +50,7 @@ export function fixedAssetValue(save: GameState): number {
   );
 }
 
-/** Cash and everything the player owns, wherever it is, in whole yuan. It must never ask a sale price. */
+/** Cash and everything the player owns, wherever it is, in whole yuan. Must not call `itemSellPrice`, which uses it. */
 export function netWorth(save: GameState): number {
   const known = pass?.get(save);
   if (known !== undefined) return known;
@@ -59,11 +59,11 @@ export function netWorth(save: GameState): number {
   return worth;
 }
 
-/** What the stones in hand are worth; one that isn't cut counts half of what it cost. */
+/** Value of the rough stones; an uncut one counts half its cost. */
 export const stonesValue = (save: GameState): number =>
   total(save.stones, (stone) => (stone.cut ? stone.value : Math.round(number(stone.cost) / 2)));
 
-/** What is being restored, and the deposits that lie with collectors. */
+/** Value of the items being restored, plus deposits held by collectors. */
 export function workroomValue(save: GameState): number {
   return (
     sumItemWorth(save, 'workroom', bookValuer(save)) +
@@ -87,8 +87,8 @@ function computeNetWorth(save: GameState): number {
 let pass: Map<GameState, number> | null = null;
 
 /**
- * Runs one drawing or one batch, in which net worth is worked out at most once and stays what it
- * was at first, whatever the batch does. It ends with `run`, so nothing is remembered beyond it.
+ * Caches net worth while `run` draws a screen or handles a batch: it is computed at most once, and doesn't change
+ * whatever the batch does. The cache ends with `run`.
  */
 export function withCachedNetWorth<T>(run: () => T): T {
   if (pass) return run();
@@ -100,7 +100,7 @@ export function withCachedNetWorth<T>(run: () => T): T {
   }
 }
 
-/** A damaged amount counts as nothing, so that one bad entry can't spoil the whole sum. */
+/** Invalid amounts count as 0, so that one damaged entry can't spoil the whole sum. */
 const number = (value: unknown): number => (Number.isFinite(value) ? (value as number) : 0);
 
 const total = <T>(list: readonly T[] | null | undefined, worth: (entry: T) => unknown): number =>

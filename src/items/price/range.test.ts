@@ -60,7 +60,7 @@ it('values fakes on a flatter axis', () => {
   expect(fakeBaseOf({ ...row, fakeBase: [50, 900] })).toEqual([50, 900]);
   expect(fakeBaseOf(row)).toEqual([300, 3000]);
   expect(fakeBaseOf({})).toEqual([60, 300]);
-  // 5.5 times the genuine value: 6 % of the rise.
+  // The genuine value grows to 5.5 times; fakes gain 6 % of that rise.
   expect(fakeValueMul(row)).toBeCloseTo(1.27);
   expect(fakeValueMul({})).toBeCloseTo(1.27);
 

@@ -7,20 +7,20 @@ import { netWorth } from './net-worth';
 
 export type Range = [low: number, high: number];
 
-/** No ordinary object is worth more when it is made, but for one in ten million. */
+/** Maximum value of a new ordinary item, and the chance that one exceeds it. */
 export const SELL_PRICE_CAP = 5_000_000_000;
 export const SELL_CAP_CHANCE = 0.0000001;
 
-/** Up to which middle of its range a template belongs to a class, and what the class may reach. */
+/** Value caps for templates whose range has its midpoint below `below`. */
 const CLASS_CAPS = [
   { below: 50_000, cap: 100_000 },
   { below: 300_000, cap: 400_000 },
   { below: 1_200_000, cap: 2_000_000 },
 ];
-/** From this middle on the multiplier counts double. It is no edge of a class. */
+/** From this midpoint on, the growth factor is doubled. Not tied to the limits in `CLASS_CAPS`. */
 const DOUBLE_GROWTH_FROM = 200_000;
 
-/** How much dearer new items are made as the player grows rich: 1 to 100. */
+/** Growth factor for the value of new items, by the player's net worth: 1 to 100. */
 export function valueMul(): number {
   if (!state || isRealWorld()) return 1;
   const worth = netWorth(state);
@@ -29,11 +29,11 @@ export function valueMul(): number {
   return Math.min(100, 10 + Math.sqrt((worth - 100_000_000) / 1_000_000));
 }
 
-/** The gentler multiplier of national treasures and relics: 1 to 50. */
+/** The smaller growth factor for national treasures and relics: 1 to 50. */
 export const relicValueMul = (): number =>
   isRealWorld() ? 1 : clamp((attempt('珍宝倍率', valueMul) ?? 1) * 0.8, 1, 50);
 
-/** The genuine value of a new item of this template, from and to. */
+/** The genuine value range for a new item of this template. */
 export function baseRangeFor(template: Pick<ItemTemplate, 'minV' | 'maxV' | 'xs'>): Range {
   const { minV, maxV } = template;
   if (isRealWorld()) return [Math.max(20, rwMoney(minV)), Math.max(20, rwMoney(maxV))];
@@ -53,7 +53,7 @@ export function baseRangeFor(template: Pick<ItemTemplate, 'minV' | 'maxV' | 'xs'
   return [Math.max(20, low), Math.max(low, high)];
 }
 
-/** The value of a fake of this template before `fakeValueMul`, from and to. */
+/** The value range for a fake of this template, before `fakeValueMul`. */
 export function fakeBaseOf(template: Partial<Pick<ItemTemplate, 'minV' | 'maxV' | 'fakeBase'>>): Range {
   const { fakeBase } = template;
   const low = Number(template.minV) || 0;
@@ -65,7 +65,7 @@ export function fakeBaseOf(template: Partial<Pick<ItemTemplate, 'minV' | 'maxV' 
   return low <= 0 && high <= 0 ? [60, 300] : [Math.round(low * 0.3), Math.round(high * 0.3)];
 }
 
-/** Fakes grow dearer by 6 % of what the genuine article does. */
+/** Growth factor for fakes: 6 % of the genuine item's growth. */
 export function fakeValueMul(template: Partial<Pick<ItemTemplate, 'minV' | 'maxV' | 'xs'>>): number {
   const { minV, maxV, xs } = template;
   const follow = (growth: number) => 1 + 0.06 * Math.max(0, growth - 1);

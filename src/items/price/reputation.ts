@@ -8,15 +8,15 @@ import type { Item } from '../item';
 import { netWorth } from './net-worth';
 import { addFullRep, MERIT_MAX, meritOf } from './standing';
 
-/** The highest profit that a sale must make to earn reputation. */
+/** Upper limit of the profit that a sale needs to earn reputation. */
 export const REP_SALE_MIN_PROFIT = 1_000_000;
-/** Sales that earn reputation in one week. */
+/** Maximum number of sales per week that earn reputation. */
 export const REP_SALE_WEEK_CAP = 2;
 export const REP_EVENT_MUL = 0.5;
 export const REP_DONATE_MUSEUM = 5;
 
 export const MERIT_SALE_AUTH = 1;
-/** Genuine sales that earn merit in one week. */
+/** Maximum number of genuine sales per week that earn merit. */
 export const MERIT_SALE_WEEK_CAP = 3;
 export const MERIT_SALE_FAKE = -1;
 export const MERIT_CAUGHT = -3;
@@ -24,7 +24,7 @@ export const MERIT_CHARITY_FIRST = 2;
 export const MERIT_CHARITY_REPEAT = 1;
 export const MERIT_DONATE_MUSEUM = 1;
 
-/** Changes reputation within its bounds, by half inside an event choice. Returns the new reputation. */
+/** Changes reputation, clamped to its range and halved inside an event choice. Returns the new reputation. */
 export function addRep(save: GameState, n: number): number {
   const change = eventChoice.REP_EVENT_HALF > 0 ? halved(n) : n;
   if (n !== 0 && change === 0) return save.rep;
@@ -33,13 +33,13 @@ export function addRep(save: GameState, n: number): number {
   return save.rep;
 }
 
-/** Half of a change, rounded in the shop's disfavour: a gain of 1 is lost, a loss of 1 stays. */
+/** Halves a change, rounding against the player: a gain of 1 becomes 0, a loss of 1 stays. */
 function halved(n: number): number {
   const half = Math.floor(Math.abs(n) * REP_EVENT_MUL);
   return n < 0 ? -Math.max(1, half) : half;
 }
 
-/** Changes merit within its bounds. Returns the new merit. */
+/** Changes merit, clamped to its range. Returns the new merit. */
 export function addMerit(save: GameState | null, n: number): number {
   if (!save || !n) return meritOf(save);
   save.merit = clamp(meritOf(save) + n, 0, MERIT_MAX);
@@ -69,7 +69,7 @@ export function tryRepFromSale(item: Item | null | undefined, price: number): 0 
   return 1;
 }
 
-/** Merit for one sale: a little for genuine goods, up to a few times a week; less for every fake. */
+/** Updates merit for one sale: up for genuine items, a few times a week; down for every fake. */
 export function meritFromSale(item: Item | null | undefined): void {
   if (!state || !item) return;
   if (!item.authentic) {

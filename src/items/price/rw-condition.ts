@@ -14,7 +14,7 @@ import {
 const rwDimWeightOf = (item?: Pick<Item, 'cat'> | null): DimWeights =>
   RW_DIM_W_BY_CAT[item?.cat ?? ''] ?? RW_DIM_W;
 
-/** The score of every state within its dimension, by the sign of its offset: 1 for the best, -0.9 for the worst. */
+/** Score of every state within its dimension, with the sign of its `mod`: 1 for the best, -0.9 for the worst. */
 const SCORES = new Map(
   DIMS.map((dim) => {
     const strongest = (tone: Tone) =>
@@ -25,11 +25,11 @@ const SCORES = new Map(
   }),
 );
 
-/** The score of a state within its dimension, 0 for one that is not in the table. */
+/** The score of a state within its dimension; 0 if it isn't in the table. */
 const rwDimScore = (dimension: string, id: string | null | undefined): number =>
   SCORES.get(dimension)?.get(id ?? '') ?? 0;
 
-/** What the condition does to the price in the real-world economy: -0.85 to +2. */
+/** Price offset from the condition in the real-world economy: -0.85 to +2. */
 export function rwDimModOf(item: Pick<Item, 'cat' | 'dims'>): number {
   const weight = rwDimWeightOf(item);
   let sum = 0;

@@ -5,7 +5,7 @@ export type DimWeights = Record<Dimension, number>;
 const weights = (...values: number[]): DimWeights =>
   Object.fromEntries(DIMS.map((dim, i) => [dim, values[i]])) as DimWeights;
 
-/** How much each dimension counts in the real-world price of a category. Every row adds up to 0.95. */
+/** Weight of each dimension in the real-world price, by category. Every row adds up to 0.95. */
 // biome-ignore format: the columns are 包浆 款识 料质 做工 老化 形制 纹饰 年代
 export const RW_DIM_W_BY_CAT: Record<string, DimWeights> = {
   瓷器: weights(0.12, 0.10, 0.10, 0.13, 0.09, 0.12, 0.16, 0.13),
@@ -26,12 +26,12 @@ export const RW_DIM_W_BY_CAT: Record<string, DimWeights> = {
   杂项: weights(0.12, 0.12, 0.12, 0.12, 0.12, 0.12, 0.12, 0.11),
 };
 
-/** The weights of any other category. */
+/** Weights for all other categories. */
 export const RW_DIM_W = weights(0.14, 0.08, 0.16, 0.12, 0.06, 0.1, 0.11, 0.18);
 
-/** What a bad state weighs against a good one. */
+/** Weight of bad states relative to good ones. */
 export const RW_DIM_DAMP = 0.9;
-/** What the best and the worst condition do to a price: three times, or 15 % of it. */
+/** Price offsets of the best and the worst condition: 3 times the price, or 15 % of it. */
 export const RW_DIM_UP = 2;
 export const RW_DIM_DOWN = 0.85;
 export const RW_TOP_RATIO = 1 + RW_DIM_UP;

@@ -13,7 +13,7 @@ const price = (item: Partial<Item>, save: Partial<GameState> = {}) => {
   return itemSellPrice(piece(item)).price;
 };
 
-/** The same sale in both economies. */
+/** The price in both economies. */
 const both = (item: Partial<Item>, save: Partial<GameState> = {}) => [
   price(item, save),
   price(item, { ...save, realWorld: true }),
@@ -96,7 +96,7 @@ describe('the price of a fake', () => {
   const dear = { ...piece().type, minV: 1_000_000, maxV: 9_000_000 };
 
   it('is a trifle of what it imitates, and of what was paid', () => {
-    // 10,000 × 2 % × 0.67 = 134, but no more than 2.4 % of the genuine middle.
+    // 10,000 × 2 % × 0.67 = 134, but at most 2.4 % of the midpoint of the genuine range.
     expect(both(fake)).toEqual([120, 74]);
     expect(price({ ...fake, type: dear, genuineValue: 1e7 })).toBe(134_000);
     expect(price({ ...fake, type: dear, genuineValue: 1e7, buy: 1000 })).toBe(3600);
@@ -158,7 +158,7 @@ describe('the estimate of a suspected fake', () => {
     const read = condition('plain');
     read.包浆 = { trueState: 'bao_perfect', playerState: 'bao_bare', seen: true };
     expect(replicaAppraisalAnchorV188(fake, { dims: read })).toBe(86);
-    // A genuine piece: the middle of its fakes, 500, and a tenth for its era.
+    // For a genuine item: the midpoint of its fake range, 500, plus a tenth for its era.
     expect(replicaAppraisalAnchorV188(piece(), unread)).toBe(7);
     expect(replicaAppraisalAnchorV188(piece({ fixedSell: 8400 }), unread)).toBe(8400);
   });

@@ -7,7 +7,7 @@ import { fakeSellCap, forgeSellClamp, forgeSellRatio, singleSellNetCap } from '.
 import { apprFriendSellBonus, dimModOf, replicaResidualBaseV188, sellMulBase, tagModOf } from './modifiers';
 import { RW_BASE_RATIO, RW_TOP_RATIO } from './rw-dims.table';
 
-/** What an item sells for today, and what made the price. */
+/** An item's current sale price, and the factors it was computed from. */
 export interface SellQuote {
   /** Whole yuan, at least 1. */
   price: number;
@@ -15,23 +15,23 @@ export interface SellQuote {
   tagMod: number;
   dimMod: number;
   mul: number;
-  /** Its profit was cut to a share of net worth. */
+  /** The profit was capped at a share of net worth. */
   capped?: boolean;
   /** What verdicts and experts added to a workshop piece. */
   jadeTagMod?: number;
   jadeFriendMod?: number;
 }
 
-/** The verdicts' offset as the present economy lets it count. */
+/** Price offset from the verdicts, limited further in the real-world economy. */
 const tagOffset = (item: Item): number =>
   isRealWorld() ? clamp(tagModOf(item), -0.35, 0.2) : tagModOf(item);
 
-/** What the shop can sell an item for today: the one rule from which every channel starts. It changes nothing. */
+/** Computes what the shop can sell an item for today. Every channel's price is based on it. Has no side effects. */
 export function itemSellPrice(item: Item): SellQuote {
   if (item.fixedSell) return fixedQuote(item, item.fixedSell);
   const tagMod = tagOffset(item);
   const isPlainFake = !item.forged && !item.authentic;
-  // What a plain fake fetches counts its workmanship already.
+  // A plain fake's base value already includes its workmanship.
   const dimMod = isPlainFake ? 0 : dimModOf(item);
 
   let mul = sellMulBase(item) * (1 + (item.mgrBonus || 0));
@@ -46,7 +46,7 @@ export function itemSellPrice(item: Item): SellQuote {
   return { price, tagMod, dimMod, mul, capped };
 }
 
-/** The value from which the price is worked out. */
+/** The base value that the price factors apply to. */
 function baseValue(item: Item): number {
   if (item.forged) {
     const forgery = Math.max(item.fakeValue ?? 25, Math.round(item.genuineValue * forgeSellRatio(item)));
@@ -57,7 +57,7 @@ function baseValue(item: Item): number {
     : fakeSellCap(item, replicaResidualBaseV188(item), false);
 }
 
-/** A fixed price stands as it is; only a workshop piece still gains by verdicts and experts. */
+/** A fixed price isn't adjusted, except that verdicts and experts still affect a workshop piece. */
 function fixedQuote(item: Item, fixed: number): SellQuote {
   if (!item.dsJewel) return { price: fixed, tagMod: 0, dimMod: 0, mul: 1 };
   const tag = attempt('玉件鉴定签', () => tagOffset(item)) ?? 0;

@@ -19,13 +19,13 @@ import { STALL_CANVAS_SIZES } from './surface-pool';
 import { TenderCard } from './TenderCard';
 import './gamble.css';
 
-/** Draws the jade stall: what was won, the stone in hand, or three stones to choose from. */
+/** Draws the jade stall: cut stones to sell, the stone in hand, or three stones to choose from. */
 export function renderGamble(): void {
   layOutStones();
-  // The button for a video needs room beside the sign.
+  // The button for a rewarded video needs room in the banner.
   document.body.classList.toggle('has-videos', !!KXAdsExtra.gambleExtra);
   draw('gambleBody', <GambleScreen />);
-  // It rests while the player is elsewhere.
+  // The loop stops while the player is on another screen.
   startS3DLoop();
 }
 
@@ -107,7 +107,7 @@ function Stall() {
   );
 }
 
-/** Lifts a stone off the cloth, if it can be had. */
+/** Buys a stone, if possible, and keeps its position on the stall for the animation. */
 function choose({ id }: Stone, tile: Element): void {
   const from = tile.querySelector('canvas')?.getBoundingClientRect();
   const turn = STONE3D.of[id]?.rotY;
@@ -133,7 +133,7 @@ function Reroll() {
   );
 }
 
-/** Jade that is already open: it waits to be turned into money. */
+/** Stones that are already open and can be sold. */
 const Settlement = ({ won }: { won: readonly Stone[] }) => (
   <section class="won">
     {won.map((stone) => {

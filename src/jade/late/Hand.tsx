@@ -89,7 +89,7 @@ export function Hand({ stone }: { stone: Stone }) {
   );
 }
 
-/** The stone is heavy: it comes over from the stall and is set down. */
+/** Animates a newly bought stone from its place on the stall, set down like something heavy. */
 function setDown(canvas: HTMLCanvasElement, from: DOMRect): void {
   const to = canvas.getBoundingClientRect();
   const points = canvas.offsetWidth / (to.width || 1);
@@ -130,7 +130,7 @@ function Readout({ stone }: { stone: Stone }) {
   );
 }
 
-/** What a colleague pays at this moment. The sum jumps when a reading has changed it. */
+/** What another dealer pays for the uncut stone now. A new price restarts the number's animation. */
 function PeerPrice({ stone }: { stone: Stone }) {
   const price = roughBuyback(stone);
   const gain = price - stone.cost;
@@ -156,7 +156,7 @@ interface ToolProps {
 function ToolButton({ stone, mode, icon, label }: ToolProps) {
   const done = isRead(stone, mode);
   const fee = prepCost(stone, mode);
-  // The torch shows again what was paid for; skin that is gone is gone.
+  // The torch can be used again for free; wiping and opening a window work only once.
   const spent = isSpent(stone, mode);
   const on = !spent && STONE3D.of[stone.id]?.mode === mode;
   const looks = `${on ? 'on ' : ''}${!done && game().cash < fee ? 'poor' : ''}`;

@@ -9,16 +9,16 @@ import { ensureStone3D, footOf, type View } from './view';
 
 interface Place {
   stone: Stone;
-  /** In points of the page. */
+  /** In CSS pixels. */
   width: number;
   height: number;
-  /** How the stone lies at first, when it comes from somewhere. */
+  /** Initial rotation, if the stone was visible elsewhere before. */
   turn?: number;
 }
 
 const waiting: Iterator<void>[] = [];
 
-/** Goes through these steps after the next frames, one after each: three stones at once would hold up the page. */
+/** Runs these steps one by one, each after a frame: setting up three stones at once would block the main thread. */
 function queueSteps(steps: Iterator<void>): void {
   waiting.push(steps);
   if (waiting.length === 1) afterFrame(runNextStep);
@@ -29,16 +29,16 @@ function runNextStep(): void {
   if (waiting.length) afterFrame(runNextStep);
 }
 
-/** Rows of a rock's surface that are shaped with one frame. */
+/** Rows of a rock's mesh built per frame. */
 const MESH_ROWS_PER_FRAME = 7;
 
-/** Where the cloth carries the stones of the stall: so far below the middle of a canvas, as a part of its height. */
+/** Distance from the middle of a stall canvas down to the cloth, as a fraction of the canvas height. */
 const CLOTH_OFFSET = 0.36;
 
-/** A flat or small stone lies on the cloth like the others, at the string of its tag. */
+/** How far a flat or small stone is lowered, in CSS pixels, so that it lies on the cloth like the others. */
 const sinkOf = (view: View): number => Math.max(0, CLOTH_OFFSET - footOf(view)) * view.height;
 
-/** Puts a stone on its place. Answers how to take it away again. */
+/** Puts a stone's canvas into `place`. Returns a function that removes it. */
 function mountStoneCanvas({ stone, width, height, turn }: Place, place: HTMLElement): () => void {
   const surface = getFreeSurface(stone.id, width, height);
   const { canvas } = surface;
@@ -49,18 +49,18 @@ function mountStoneCanvas({ stone, width, height, turn }: Place, place: HTMLElem
   canvas.id = `s3d_${stone.id}`;
   canvas.className = '';
   place.append(canvas);
-  // A stone that was on show a moment ago doesn't come up out of the dark.
+  // A stone that can be drawn at once doesn't fade in.
   if (showStone(view)) canvas.classList.add('at-once');
   _bindS3DVisibility();
   startS3DLoop();
   return () => {
-    // It may have moved on with the stone.
+    // The canvas may already be elsewhere, with the same stone.
     if (canvas.parentNode === place) canvas.remove();
     if (view.surface === surface && !canvas.isConnected) view.surface = null;
   };
 }
 
-/** Where a stone lies and turns. Its canvas is lent to it, and goes on to the next stone afterwards. */
+/** A turning 3D stone. It borrows its canvas from the pool (`surface-pool.ts`). */
 export function StoneCanvas(props: Place) {
   const { stone, width, height } = props;
   const place = useRef<HTMLSpanElement>(null);
@@ -76,7 +76,7 @@ export function StoneCanvas(props: Place) {
       yield;
       if (!gone) takeAway = mountStoneCanvas(props, holder);
     }
-    // The stone in hand is there at once.
+    // The stone in hand is set up at once, not step by step.
     if (width === S3D_W) takeAway = mountStoneCanvas(props, holder);
     else queueSteps(lay());
     return () => {

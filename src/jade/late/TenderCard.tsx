@@ -4,7 +4,7 @@ import type { GongpanLot } from '../fields';
 import { scene } from './scene';
 import { lotWords, openGongpanResult, placeTypedBid } from './tender';
 
-/** The public jade tender: one envelope for each lot. */
+/** The public jade tender, with a bid field for each lot. */
 export const TenderCard = ({ lots }: { lots: readonly GongpanLot[] }) => (
   <section class="sheet pad tender" id="gongpanCard">
     <h2>翡翠公盘 · 暗标</h2>

@@ -1,7 +1,4 @@
-/**
- * Carries the open stone from the stall into its card, which closes round it. False when the stone is not to be
- * seen just now.
- */
+/** Animates the open stone from the stall into its result card. Returns false if the stone isn't visible. */
 export function animateIntoCard(canvas: HTMLCanvasElement, stage: HTMLElement): boolean {
   const from = canvas.getBoundingClientRect();
   if (!from.width) return false;
@@ -9,11 +6,11 @@ export function animateIntoCard(canvas: HTMLCanvasElement, stage: HTMLElement): 
   stage.classList.add('open-stone');
   const panel = stage.closest<HTMLElement>('.panel');
   if (!panel || !canvas.animate) return true;
-  // The panel doesn't rise as a whole: the stone is there already.
+  // No entrance animation for the whole panel: the stone is already visible.
   panel.style.animation = 'none';
   const zoom = Number.parseFloat(getComputedStyle(panel).getPropertyValue('zoom')) || 1;
   const to = canvas.getBoundingClientRect();
-  // Old web views tell sizes within a zoomed panel as if it weren't zoomed.
+  // Old web views report sizes within a zoomed panel as if it weren't zoomed.
   const told = Math.abs(to.width - canvas.offsetWidth) < 1 ? zoom : 1;
   const x = from.left + from.width / 2 - (to.left + to.width / 2) * told;
   const y = from.top + from.height / 2 - (to.top + to.height / 2) * told;
@@ -22,7 +19,7 @@ export function animateIntoCard(canvas: HTMLCanvasElement, stage: HTMLElement): 
     [{ transform: `translate(${x / zoom}px, ${y / zoom}px) scale(${size})` }, { transform: 'none' }],
     { duration: 320, easing: 'cubic-bezier(.2,.8,.3,1)' },
   );
-  // Until the paper comes up, the stone still lies in the dark.
+  // A dark background for the stone, which fades out while the card appears.
   const dark = document.createElement('i');
   dark.className = 'card-dark';
   stage.before(dark);
@@ -43,7 +40,7 @@ export function animateIntoCard(canvas: HTMLCanvasElement, stage: HTMLElement): 
   for (const part of panel.querySelectorAll(
     '.result-card > :not(.stamp):not(.on-stone), .on-stone > :not(.result-stage):not(.card-dark), #fbClose',
   )) {
-    // Paper that slid past the panel's edge would make it scroll.
+    // `.fortune` doesn't slide: past the panel's edge it would make the panel scroll.
     close(part, part.className === 'fortune' ? 0 : 26);
   }
   return true;

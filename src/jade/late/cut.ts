@@ -23,20 +23,19 @@ const STAKES: Readonly<Record<number, number>> = { 3: 1.15, 6: 1.35 };
 const STREAK_MAX = 9;
 const MAX_REWARDED_STREAK = 8;
 
-/** What a cut brought. */
 export interface CutResult {
   stone: Stone;
-  /** The colour that is left. */
+  /** Final colour: moss may have destroyed the green. */
   color: number;
   profit: number;
-  /** What became of its worth on the way. */
+  /** What reduced the value, as text; empty if nothing did. */
   note: string;
 }
 
 const findOwnStone = (id: string, cut: boolean): Stone | undefined =>
   game().stones.find((stone) => stone.id === id && !!stone.cut === cut);
 
-/** Cuts the stone in hand. The money is settled here and now; a stone that is already cut stays as it is. */
+/** Cuts the stone in hand and pays out its value at once. Undefined if there is no such uncut stone. */
 export function cutStone(id: string): CutResult | undefined {
   const record = game();
   const stone = findOwnStone(id, false);
@@ -78,7 +77,7 @@ export function cutStone(id: string): CutResult | undefined {
   return { stone, color, profit, note: note.trim() };
 }
 
-/** What kind of result a cut stone is, by its grade alone. */
+/** Classifies a cut stone by its grade alone. */
 export function stoneClassify(stone?: Pick<Stone, 'tKind' | 'grade'> | null) {
   if (!stone?.grade) return { cat: 'unknown', label: '', tier: '', win: false, high: false };
   if (stone.tKind < 2) return { cat: 'bust', label: '垮了', tier: '低档货', win: false, high: false };
@@ -88,7 +87,7 @@ export function stoneClassify(stone?: Pick<Stone, 'tKind' | 'grade'> | null) {
     : { cat: 'low', label: '涨 · 低档', tier: '低档货', win: true, high };
 }
 
-/** The seal on a cut stone: what it brought beside what it cost. */
+/** Label and CSS class for a cut stone, by its profit. */
 export function sealOf({ cost, value }: Pick<Stone, 'cost' | 'value'>): {
   seal: string;
   cls: 'up' | 'warn' | 'down';
@@ -98,7 +97,7 @@ export function sealOf({ cost, value }: Pick<Stone, 'cost' | 'value'>): {
   return value >= 0.8 * cost ? { seal: '平手', cls: 'warn' } : { seal: '垮了', cls: 'down' };
 }
 
-/** Enters the title that the best grades bring, and says whether it is new. */
+/** Awards the title for one of the best grades; `fresh` tells whether it is new. Null if the grade has none. */
 export function grantJadeTitle({ tKind }: Pick<Stone, 'tKind'>): { name: string; fresh: boolean } | null {
   const title = JADE_TITLE_MAP[tKind];
   if (!title) return null;
@@ -109,7 +108,7 @@ export function grantJadeTitle({ tKind }: Pick<Stone, 'tKind'>): { name: string;
   return { name: title.name, fresh };
 }
 
-/** Turns a stone that is already cut into money. */
+/** Sells a stone that is already cut. */
 export function sellStone(id: string): Stone | undefined {
   const record = game();
   const stone = findOwnStone(id, true);
@@ -124,7 +123,7 @@ export function sellStone(id: string): Stone | undefined {
   return stone;
 }
 
-/** Sells the uncut stone in hand to a colleague. Answers what he paid, and what that makes of the price. */
+/** Sells the uncut stone in hand to another dealer. Returns what he paid, the gain, and the stone's cost. */
 export function sellRough(id: string): { price: number; gain: number; cost: number } | undefined {
   const record = game();
   const stone = findOwnStone(id, false);
@@ -142,7 +141,7 @@ export function sellRough(id: string): { price: number; gain: number; cost: numb
   return { price, gain, cost };
 }
 
-/** Ground and cracks that nobody has seen, on the average. */
+/** Average factor for the base (底子) and cracks, which no reading shows. */
 const AVERAGE_HIDDEN_FACTOR = 0.855 * 0.793;
 
 /** The payout that the readings suggest. */
@@ -154,7 +153,7 @@ export function stoneEV(stone: Stone): number {
   return Math.min(Math.round(value), Math.round(cost * JADE_PAYOUT_CAP));
 }
 
-/** The picture of a stone: of its grade, whatever its colour, else of its kind. */
+/** Image of a stone: by grade, whatever the colour, else by `tier`. */
 export function stoneArt(stone?: Partial<Stone> | null): string {
   const grade = STONE_GRADE_KEY[stone?.tKind ?? -1];
   if (grade) return STONE_PNG[grade];

@@ -7,7 +7,7 @@ import { CLEAR_DYE, JADE_MEAT, STONE_SKINS } from './skins.table';
 import type { Brush, Locations, Paint, Program, Surface } from './surface';
 import { fitOf, pickOf, S3D_CAMZ, S3D_FOV, skinMarksOf, type View } from './view';
 
-/** The colour of jade, from 0 to 255, by the rows of its grade and its colour. */
+/** RGB colour of jade, from 0 to 255, for the indexes of its grade and colour. */
 export function jadeMeatRGB(kind = 0, color = 0, out: number[] = [0, 0, 0]): number[] {
   for (let i = 0; i < 3; i++) {
     const channel = ((JADE_MEAT[kind] ?? JADE_MEAT[0])?.[i] ?? 0) + (JADE_COLORS[color]?.tint[i] ?? 0);
@@ -16,21 +16,21 @@ export function jadeMeatRGB(kind = 0, color = 0, out: number[] = [0, 0, 0]): num
   return out;
 }
 
-// Nothing is allocated while stones turn: each frame works in these.
+// Reused by every frame, so that nothing is allocated while stones turn.
 const meat = [0, 0, 0];
 let water = 0;
 let spring = 0;
 const lamp = [0, 0, 0];
 const bytes = new Uint8Array(MW * MH * 4);
 const [proj, eye, model, half, a, b] = [m4(), m4(), m4(), m4(), m4(), m4()];
-/** From the jade out, each shell a little larger than the last: how a cut face is built up. */
+/** A cut face is drawn as shells, from the jade outwards, each slightly larger than the last. */
 const CUT_FACE_SHELLS = [
   { brush: 'jade', size: 0.942, shade: 0 },
   { brush: 'rind', size: 0.966, shade: 1 },
   { brush: 'rind', size: 1, shade: 2 },
 ] as const;
 
-/** Plans the skin: only the stone's id, its kind of skin and what the wipe has shown decide. */
+/** Parameters for painting the skin. The pattern depends only on the stone's id, skin type and the wipe's results. */
 function planSkin(view: View, width: number): Paint {
   const { stone, geo, paint } = view;
   if (paint && paint.width === width && paint.wiped === stone.wiped) return paint;
@@ -51,13 +51,13 @@ function planSkin(view: View, width: number): Paint {
 const skinOf = (skin = 0) =>
   (STONE_SKINS[Math.abs(skin) % 5] ?? STONE_SKINS[0]) as (typeof STONE_SKINS)[number];
 
-/** Where in the noise the stone's pattern begins. */
+/** Offset into the noise, different for each stone. */
 const noiseOffset = ({ geo }: View): number => (geo.seed % 97) * 0.37;
 
-/** Slices of a skin painted with one frame. */
+/** Slices of a skin painted per frame. */
 const SLICES_PER_FRAME = 2;
 
-/** Draws one frame of a stone. True once there was something to draw. */
+/** Draws one frame of a stone. Returns false while there is nothing to draw yet. */
 export function drawStoneGL({ id }: { id: string }): boolean {
   const view = STONE3D.of[id];
   const surface = view?.surface;
@@ -73,7 +73,7 @@ export function drawStoneGL({ id }: { id: string }): boolean {
   return drawFrame(view, surface, gl);
 }
 
-/** The program for the stone's skin as it is now. */
+/** The shader program for the current state of the skin. */
 function skinBrush({ halves, lit, stone }: View): Brush {
   if (halves) return 'half';
   return lit || stone.skinScratches?.length ? 'worked' : 'covered';
@@ -142,7 +142,7 @@ function drawFrame(view: View, surface: Surface, gl: WebGLRenderingContext): boo
     m4mul(a, m4rotY(side * halves.turn, b), half);
     m4mul(half, model, a);
     half.set(a);
-    // Of each half one sees the inner wall, and works out the face that the blade left in front of it.
+    // Draw the inner wall of each half: the shader calculates the cut face in front of it.
     gl.cullFace(gl.BACK);
     for (const shell of CUT_FACE_SHELLS) {
       const brush = (shell.brush === 'jade' ? jade : rind) as Program;
@@ -160,13 +160,13 @@ function drawFrame(view: View, surface: Surface, gl: WebGLRenderingContext): boo
   return true;
 }
 
-/** What the eye sees through. */
+/** Sets the projection and view matrices. */
 function look(gl: WebGLRenderingContext, at: Locations): void {
   gl.uniformMatrix4fv(at.uProj, false, proj);
   gl.uniformMatrix4fv(at.uView, false, eye);
 }
 
-/** Takes a program in hand and tells it about light, jade and skin. */
+/** Activates a program, and sets its uniforms for light, jade and skin. */
 function light(gl: WebGLRenderingContext, { program, at }: Program, view: View): void {
   gl.useProgram(program);
   look(gl, at);
@@ -186,7 +186,7 @@ function light(gl: WebGLRenderingContext, { program, at }: Program, view: View):
   gl.uniform1i(at.uGrain, 2);
 }
 
-/** The jade: what was read of it, never what is hidden, until the blade is through. */
+/** Sets the jade's look: according to the readings, never the hidden values, until the stone is cut open. */
 function setJade({ stone, halves, cut }: View): void {
   const open = halves && cut?.found;
   const kind = open ? open.kind : stoneKindEst(stone);
@@ -200,7 +200,7 @@ function setJade({ stone, halves, cut }: View): void {
   spring = JADE_COLORS[color]?.patchy ? 1 : 0;
 }
 
-/** Gives jade as much of its colour as the eye expects, and tells it from 0 to 1. */
+/** Tints the jade with its colour, and converts it from 0–255 to 0–1. */
 function dyeJade(jade: number[], kind: number, color: number): void {
   const clear = !color && (kind === 3 || kind === 4);
   // Emperor's green stays green, whatever colour was read.
@@ -212,7 +212,7 @@ function dyeJade(jade: number[], kind: number, color: number): void {
   }
 }
 
-/** The light that a cut face throws on what lies round it. */
+/** Colour of the light that a cut face throws on its surroundings. */
 export function jadeGlowColor(kind: number, color: number): string {
   const shine = jadeMeatRGB(kind, color);
   dyeJade(shine, kind, color);
@@ -228,7 +228,7 @@ function layTextures(view: View, { mask, skin }: Surface, gl: WebGLRenderingCont
   gl.bindTexture(gl.TEXTURE_2D, mask);
   if (!view.maskDirty) return;
   view.maskDirty = false;
-  // Row 0 is the top of the stone, and textures begin at their foot.
+  // Row 0 of the mask is the top of the stone, but textures begin at the bottom.
   gl.pixelStorei(gl.UNPACK_FLIP_Y_WEBGL, true);
   const data = mdataRGBA(view.wheel?.mask ?? view.mask, bytes);
   gl.texImage2D(gl.TEXTURE_2D, 0, gl.RGBA, MW, MH, 0, gl.RGBA, gl.UNSIGNED_BYTE, data);
@@ -246,7 +246,7 @@ function pass(gl: WebGLRenderingContext, at: Locations, shape: Matrix, count: nu
   gl.drawElements(gl.TRIANGLES, count, gl.UNSIGNED_SHORT, 0);
 }
 
-/** Tells the stone where something is, as the stone sees it. */
+/** Sets a uniform to a position or direction, converted to the stone's coordinates. */
 function tell(
   gl: WebGLRenderingContext,
   to: WebGLUniformLocation | null,
@@ -263,7 +263,7 @@ function tell(
   gl.uniform3f(to, a / size, b / size, c / size);
 }
 
-/** The torch touches the skin under the finger; of a cut stone the light stands between the halves. */
+/** Sets the light's position: on the skin under the finger, or between the halves of a cut stone. */
 function setLamp(view: View, halves: View['halves'], shape: Matrix): void {
   if (halves) {
     for (let i = 0; i < 3; i++) lamp[i] = halves.lamp[i] as number;

@@ -7,13 +7,13 @@ import { updateCutAnimation } from './halves';
 import type { Surface } from './surface';
 import { growHole, type View } from './view';
 
-/** A frame may come this much too early, in seconds: 60 frames a second stay 60. */
+/** Tolerance for frames that come slightly early, in seconds; without it they would be skipped. */
 const FRAME_TOLERANCE_S = 0.0002;
 
-/** The player wants less motion: stones lie still until he turns them. */
+/** With reduced motion, stones only turn when the player drags them. */
 const calm = matchMedia('(prefers-reduced-motion: reduce)').matches;
 
-/** Whether any stone can be seen: another screen hides them all. */
+/** Whether any stone is visible; on other screens none is. */
 export function _s3dAnyVisible(): boolean {
   for (const id in STONE3D.of) {
     const canvas = STONE3D.of[id]?.surface?.canvas;
@@ -22,7 +22,7 @@ export function _s3dAnyVisible(): boolean {
   return false;
 }
 
-/** Starts the loop, unless it runs. */
+/** Starts the loop, unless it is running. */
 export function startS3DLoop(): void {
   if (S3D.running) return;
   S3D.running = true;
@@ -35,7 +35,7 @@ function stop(): void {
   S3D.last = 0;
 }
 
-/** One frame for every stone on show. It rests while none is to be seen, and while the stone workshop lies over them. */
+/** The render loop: one frame for each visible stone. Stops if none is visible, or the stone workshop covers them. */
 export function s3dLoop(time?: number): void {
   if (document.hidden || isWorkshopOpen() || !_s3dAnyVisible()) {
     stop();
@@ -56,7 +56,7 @@ export function s3dLoop(time?: number): void {
   requestAnimationFrame(s3dLoop);
 }
 
-/** Nothing is painted before every stone's programs are there: asking for them would wait for the painting. */
+/** Whether all stones' programs are compiled. Painting starts only then: while the GPU paints, a query would block. */
 function areProgramsReady(): boolean {
   let settled = true;
   for (const id in STONE3D.of) if (STONE3D.of[id]?.surface?.settled() === false) settled = false;
@@ -80,7 +80,7 @@ function updateAndDraw(id: string, view: View, step: number, now: number): void 
   growHole(view, step);
   const { cut } = view;
   if (cut) {
-    // Once the halves have fallen they lie still: a weak phone draws them finely once more, and they cost nothing.
+    // The halves lie still now: unless the GPU is fast, draw them once more in the highest resolution, then stop.
     const atRest = !!cut.drawn && cut.drawn - cut.since > HALVES_AT_REST_MS;
     if (atRest && !surface.finest() && PERF.chip !== 'high') return;
     updateCutAnimation(view, cut, now);
@@ -90,17 +90,17 @@ function updateAndDraw(id: string, view: View, step: number, now: number): void 
   cut.drawn = now;
 }
 
-/** When the halves of a cut stone lie still, in milliseconds from the press. */
+/** Time from the tap until the halves of a cut stone lie still, in ms. */
 const HALVES_AT_REST_MS = 1600;
 
-/** Whoever closed the card of a cut stone: its canvas is free for the next one. */
+/** Whether the result card of a cut stone is closed. If so, frees the canvas for the next stone. */
 function isCardClosed({ cut, surface }: View): boolean {
   if (!cut?.found || surface?.canvas.offsetWidth) return false;
   surface?.canvas.remove();
   return true;
 }
 
-/** Draws a stone as it lies, if it can. One that can't be drawn is reported once, and stops no other. */
+/** Draws a stone, and returns whether it could. Errors are logged once, and don't stop the other stones. */
 export function showStone({ stone, surface }: View): boolean {
   if (!surface) return false;
   try {
@@ -120,7 +120,7 @@ const FRAMES_PER_MEASUREMENT = 45;
 let passed = 0;
 let frames = 0;
 
-/** A phone that can't keep up gets fewer points to draw, never fewer frames. */
+/** Lowers the resolution, never the frame rate, on a device that can't keep up. */
 function adaptResolution(step: number): void {
   passed += step;
   if (++frames < FRAMES_PER_MEASUREMENT) return;
@@ -130,7 +130,7 @@ function adaptResolution(step: number): void {
   for (const id in STONE3D.of) if (!STONE3D.of[id]?.cut) STONE3D.of[id]?.surface?.coarser();
 }
 
-/** The loop starts again when the page comes back. */
+/** Restarts the loop when the page becomes visible again. */
 export function _bindS3DVisibility(): void {
   if (S3D.watching) return;
   S3D.watching = true;

@@ -1,4 +1,4 @@
-/** 4 × 4 matrices, column by column, as the graphics chip takes them. Each is written into the one given. */
+/** A 4 × 4 matrix in column-major order, as WebGL expects it. The functions below write into `out`. */
 export type Matrix = Float32Array;
 
 export const m4 = (): Matrix => new Float32Array(16);

@@ -1,7 +1,7 @@
-/** What each read of a stone costs, in both economies. */
+/** Fee for each reading of a stone, the same in both economies. */
 export const STONE_FEE = { light: 60, wipe: 40, window: 150 } as const;
 
-/** The words for readings, from the lowest to the highest. */
+/** Labels for readings, from the lowest to the highest. */
 export const STONE_READ_WORD = {
   water: ['干', '短', '中', '足', '透', '极透'],
   song: ['无松花', '少量松花', '松花显', '松花厚'],

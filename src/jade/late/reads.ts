@@ -6,12 +6,12 @@ import type { Stone } from '../fields';
 import { JADE_GRADES } from '../grades.table';
 import { STONE_FEE, STONE_READ_WORD } from './reads.table';
 
-/** What one read of a stone is called. */
+/** The ways to read a stone. */
 export type Read = keyof typeof STONE_FEE;
 
 /**
- * A reading of a true value between lo and hi. It is always off by a step or two: a practised eye is off by less,
- * and only the ends of the range can come out right.
+ * A deliberately wrong reading of `v`, between `lo` and `hi`. It is off by one step or two, at higher levels more often
+ * by one. Only at the ends of the range can it be correct.
  */
 export function noisyRead(v: number, lo: number, hi: number): number {
   const accuracy = 0.3 + 0.03 * Math.min(game().level, 8);
@@ -20,14 +20,14 @@ export function noisyRead(v: number, lo: number, hi: number): number {
   return clamp(v + (chance(0.5) ? -error : error), lo, hi);
 }
 
-/** Now and then the jade behind a window isn't what the stone is made of. */
+/** The value behind a window; sometimes it differs from the stone's. */
 const valueBehindWindow = (v: number, top: number): number =>
   chance(0.18) ? clamp(v + pick([-2, -1, 1, 2]), 0, top) : v;
 
 const TOP_KIND = JADE_GRADES.length - 1;
 const TOP_COLOR = JADE_COLORS.length - 1;
 
-/** Takes one read of a stone and fills in what the player sees. Whoever calls it has seen to the fee. */
+/** Takes a reading, and stores what the player sees of it. The caller charges the fee. */
 export function applyRead(stone: Stone, type: Read): void {
   const { seen } = stone;
   let color = stone.tColor;
@@ -50,20 +50,20 @@ export function applyRead(stone: Stone, type: Read): void {
   seen.tint = noisyRead(color, 0, TOP_COLOR);
 }
 
-/** What a read costs, whatever the stone. */
+/** Fee for a reading, the same for every stone. */
 export const prepCost = (_stone: Stone, type: string): number => own(STONE_FEE, type) ?? 0;
 
 export const isRead = (stone: Stone, type: Read): boolean =>
   ({ wipe: stone.wiped, light: stone.lit, window: stone.windowed })[type];
 
-/** The word for a reading; a damaged one gets the nearest there is. */
+/** Label for a reading; a damaged value gets the nearest one. */
 export function stoneWord(key: string, v: unknown): string {
   const words = own<readonly string[]>(STONE_READ_WORD, key) ?? [];
   const place = typeof v === 'number' && Number.isFinite(v) ? Math.round(v) : 0;
   return words[clamp(place, 0, words.length - 1)] ?? '';
 }
 
-/** The grade that the readings suggest. What is hidden has no say. */
+/** The grade that the readings suggest; hidden values play no part. */
 export function stoneKindEst({ seen }: Pick<Stone, 'seen'>): number {
   if (seen.kindWin !== undefined) return seen.kindWin;
   if (seen.kindLight !== undefined) return seen.kindLight;
@@ -81,19 +81,19 @@ interface ReadoutRow {
   tone: 'up' | 'mid' | 'down';
 }
 
-/** What the light told: mist and water. */
+/** Result of the torch: mist, and translucency (水头). */
 export const lightWords = ({ seen }: Stone): string =>
   `${stoneWord('mistF', seen.mist)} · 水头${stoneWord('water', seen.kindLight)}`;
 
-/** What the wipe laid bare: pine flower, python and moss. */
+/** Result of wiping: pine flower, python band and moss. */
 export const wipeWords = ({ seen }: Stone): string =>
   `${stoneWord('song', seen.song)} · ${seen.python ? '见蟒带' : '无蟒'} · ${stoneWord('moss', seen.moss) || '无'}癣`;
 
-/** What shows in the window. */
+/** Result of opening a window: the visible grade. */
 export const windowWords = ({ seen }: Stone): string =>
   `见${(JADE_GRADES[seen.kindWin ?? 0] ?? JADE_GRADES[0]).name}色`;
 
-/** The readings taken so far, and whether each speaks for the stone. */
+/** The readings taken so far, and whether each is a good sign. */
 export function readoutData(stone: Stone): ReadoutRow[] {
   const { kindLight, mist = 0, sand, song = 0, python, moss = 0, kindWin } = stone.seen;
   const rows: ReadoutRow[] = [];
@@ -112,7 +112,7 @@ export function readoutData(stone: Stone): ReadoutRow[] {
   return rows;
 }
 
-/** What a colleague pays now for the uncut stone: he sees what the player has read, and no more. */
+/** What another dealer pays for the uncut stone now. He knows only what the player has read. */
 export function roughBuyback({ cost, seen }: Stone): number {
   const { kindLight, mist = 0, sand, song = 0, python, moss = 0, kindWin } = seen;
   let m = 0.6;

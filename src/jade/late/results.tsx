@@ -29,14 +29,14 @@ import { playCutFX } from './split';
 import { popTitle } from './title-pop';
 import type { View } from './view';
 
-/** How long the open stone is seen before its card comes, in milliseconds. */
+/** How long the open stone is visible before its result card appears, in ms. */
 const CARD_DELAY_MS = 340;
-/** A title is shown first. */
+/** The same if a title is shown first. */
 const CARD_AFTER_TITLE_MS = 850;
-/** The card has closed round the stone. */
+/** Time until the card has covered the stone, in ms. */
 const CARD_COVER_MS = 420;
 
-/** Sets the blade to the stone in hand. Until it is through, nothing is decided. */
+/** Starts cutting the stone in hand. The result is decided only when the blade is through. */
 export function stoneCut(id: string): void {
   const record = game();
   const stone = record.stones.find((other) => other.id === id && !other.cut);
@@ -127,7 +127,7 @@ function showCut({ stone, profit, note }: CutResult, view: View): void {
     undefined,
     () => canvas?.remove(),
   );
-  // The player sees the stone he has cut. Without its picture in three dimensions, its grade's picture parts.
+  // Show the same 3D stone in the card. If there is none, split the image of its grade instead.
   const stage = isFeedbackOpen() ? $('fbBody')?.querySelector<HTMLElement>('.result-stage') : null;
   if (stage && !(canvas?.classList.contains('there') && view.cut?.seen && animateIntoCard(canvas, stage)))
     playCutFX(profit > 0, stage);
@@ -141,7 +141,7 @@ function showCut({ stone, profit, note }: CutResult, view: View): void {
   );
 }
 
-/** Turns an open stone into money. */
+/** Sells an open stone, and shows the result. */
 export function collect(id: string): void {
   const stone = sellStone(id);
   if (!stone) return;
@@ -162,7 +162,7 @@ export function collect(id: string): void {
   );
 }
 
-/** Sells the uncut stone on. */
+/** Sells the uncut stone, and shows the result. */
 export function resell(id: string): void {
   const sold = sellRough(id);
   if (!sold) return;

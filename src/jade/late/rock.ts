@@ -2,7 +2,7 @@ import type { Stone } from '../fields';
 
 const TAU = Math.PI * 2;
 
-/** Segments round the rock and from its foot to its top. */
+/** Segments of the mesh around the rock, and from bottom to top. */
 const SEGMENTS_AROUND = 64;
 const SEGMENTS_UP = 40;
 const ROW = SEGMENTS_AROUND + 1;
@@ -14,11 +14,11 @@ export interface Mesh {
   nrm: Float32Array;
   uv: Float32Array;
   idx: Uint16Array;
-  /** The same surface from every second vertex. */
+  /** Triangle indexes for the same surface with every second vertex. */
   coarse?: Uint16Array;
 }
 
-/** A rock: its surface, its stretch before the lumps, how far it reaches, and its lowest point. */
+/** A rock's mesh, with its radii before the lumps (`ex`, `ey`, `ez`), its largest radius and its lowest point. */
 export interface Rock extends Mesh {
   ex: number;
   ey: number;
@@ -26,7 +26,7 @@ export interface Rock extends Mesh {
   maxR: number;
   low: number;
   seed: number;
-  /** The point of the surface at u round and v up. */
+  /** The surface point at `u` around and `v` up, from 0 to 1. */
   at: (u: number, v: number) => Point;
 }
 
@@ -47,7 +47,7 @@ export function vnoise(x: number, y: number, seed: number): number {
   return a + (b - a) * f + (c - a) * g + (a - b - c + d) * f * g;
 }
 
-/** Four octaves of noise, from 0 to below 0.9375. */
+/** Fractal noise of four octaves, from 0 to below 0.9375. */
 export function fbm(x: number, y: number, seed: number): number {
   let sum = 0;
   for (let octave = 0, k = 1; octave < 4; octave++, k *= 2) {
@@ -61,7 +61,7 @@ function smooth(from: number, to: number, x: number): number {
   return t * t * (3 - 2 * t);
 }
 
-/** The body of a stone: round, tall and thin, flat and wide, or craggy. */
+/** Basic shapes of a stone: round, tall and thin, flat and wide, craggy. */
 const BODIES = [
   { x: 1, y: 1, z: 1, lumps: 0.28, many: 3 },
   { x: 0.8, y: 1.44, z: 0.84, lumps: 0.28, many: 2.6 },
@@ -73,7 +73,7 @@ type Shaped = Pick<Stone, 'id' | 'shape'>;
 
 const built = new WeakMap<Shaped, Rock>();
 
-/** The rock of a stone: always the same one for the same stone, and without a hint of what is inside. */
+/** Returns a stone's mesh, cached. It depends only on the id and shape, so it reveals nothing of what is inside. */
 export function buildRockGeo(stone: Shaped): Rock {
   const known = built.get(stone);
   if (known) return known;
@@ -82,7 +82,7 @@ export function buildRockGeo(stone: Shaped): Rock {
   return built.get(stone) as Rock;
 }
 
-/** The same ahead of time, a row of its surface with each step: the whole would hold up the page. */
+/** Builds a stone's mesh in advance, one row per step: building it at once would block the main thread. */
 export function* buildRock(stone: Shaped): Generator<void, void> {
   if (built.has(stone)) return;
   let seed = 8;
@@ -99,7 +99,7 @@ export function* buildRock(stone: Shaped): Generator<void, void> {
 
   const at = (round: number, v: number): Point => {
     const u = round - Math.floor(round);
-    // The skin closes without a ridge, and its ends without a star.
+    // Blend the surface at the seam and at both poles, where it would otherwise show edges.
     const seam = smooth(0.72, 1, u);
     let r = seam ? lump(u, v) * (1 - seam) + lump(u - 1, v) * seam : lump(u, v);
     const low = smooth(0.2, 0, v);
@@ -139,7 +139,7 @@ export function* buildRock(stone: Shaped): Generator<void, void> {
   built.set(stone, { pos, nrm, uv, idx: FINE, coarse: COARSE, ex, ey, ez, maxR, low, seed, at });
 }
 
-/** Nine sides that rivers and carts have flattened: which way they face, and how far out they lie. */
+/** Nine flattened sides of the rock: the direction each one faces, and its distance from the centre. */
 function facets(seed: number): (readonly [number, number, number, number])[] {
   return Array.from({ length: 9 }, (_, i) => {
     const z = 2 * hash2(i, seed, 3) - 1;
@@ -149,7 +149,7 @@ function facets(seed: number): (readonly [number, number, number, number])[] {
   });
 }
 
-/** Where each vertex faces, from its neighbours in the grid. */
+/** Vertex normals, calculated from the neighbours in the grid. */
 function normalsOf(pos: Float32Array): Float32Array {
   const nrm = new Float32Array(pos.length);
   for (let j = 0, n = 0; j <= SEGMENTS_UP; j++) {
@@ -176,7 +176,7 @@ function normalsOf(pos: Float32Array): Float32Array {
   return nrm;
 }
 
-/** The triangles between the vertices that lie so many apart. */
+/** Triangle indexes between vertices that are `apart` steps apart in the grid. */
 function triangles(apart: number): Uint16Array {
   const idx: number[] = [];
   const up = ROW * apart;
@@ -193,7 +193,7 @@ function triangles(apart: number): Uint16Array {
 const FINE = triangles(1);
 const COARSE = triangles(2);
 
-/** A flat disc: the shadow on the cloth. */
+/** Mesh of a flat disc, for the shadow on the cloth. */
 export function buildDiscGeo(segments = 32): Mesh {
   const pos = [0, 0, 0];
   const nrm = [0, 0, 1];

@@ -41,7 +41,7 @@ const stone = (changes: Partial<Stone> = {}): Stone => ({
   ...changes,
 });
 
-/** Cuts a stone with luck 1.0. */
+/** Cuts a stone with fixed random numbers: the random factor for its value is 1. */
 function cut(changes: Partial<Stone>, save: Partial<GameState> = {}) {
   setRandom(() => 0.5);
   const record = play({ rep: 10, stones: [stone(changes)], ...save });

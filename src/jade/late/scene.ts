@@ -1,12 +1,12 @@
 import { perGame } from '../../record/state';
 import type { Stone } from '../fields';
 
-/** What the stall remembers while it is on show. */
+/** View state of the stall; not saved. */
 export const scene = perGame(() => ({
-  /** The stone that is being cut: it stays before the player until its card covers it. */
+  /** The stone being cut. It stays visible until its result card covers it. */
   cut: null as Stone | null,
-  /** The stone that was just lifted off the stall: where it lay, and how. */
+  /** The stone just bought, with its position and rotation on the stall. */
   lifted: null as { id: string; from: DOMRect; turn: number } | null,
-  /** What is typed into the bid fields, by the lots' ids. */
+  /** Text in the bid fields, by lot id. */
   typed: {} as Record<string, string>,
 }));

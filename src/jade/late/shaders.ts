@@ -1,7 +1,7 @@
-// Two steps draw a stone. The painter works out its skin once, into two textures laid round the rock: what it looks
-// like and how rough it is. The frame lights that skin, which costs a phone next to nothing, and works out jade where
-// the skin is gone. Each thing to draw has a program of its own: weak chips run the whole of a text for every point,
-// also what that point doesn't need.
+// A stone is drawn in two steps. The painter renders its skin once into two textures wrapped around the rock: colour,
+// and surface normals with gloss. Each frame only lights that skin, which costs very little, and calculates jade where
+// the skin is gone. There is a program for each thing to draw, because weak GPUs run the whole shader for every pixel,
+// even the parts that the pixel doesn't need.
 
 const NOISE = `
 #ifdef GL_FRAGMENT_PRECISION_HIGH
@@ -21,15 +21,15 @@ vec4 nz(vec3 x){
     d*vec3(k1+k4*u.y+k6*u.z+k7*u.y*u.z,k2+k5*u.z+k4*u.x+k7*u.z*u.x,k3+k6*u.x+k5*u.y+k7*u.x*u.y));
 }`;
 
-/** The painter spreads the rock out flat. */
+/** Vertex shader of the painter: unwraps the rock's surface onto the flat texture. */
 export const PAINTER_VS = `
 attribute vec3 aPos,aNormal;attribute vec2 aUv;
 varying vec3 vObj,vNrm;varying vec2 vUv;
 void main(){vObj=aPos;vNrm=aNormal;vUv=aUv;gl_Position=vec4(aUv*2.-1.,0.,1.);}`;
 
 /**
- * The skin of a jade boulder: sand, iron, cracks, moss, the python's band, pine flower. `uMark` holds the signs:
- * how fine the sand is, how much pine flower, how much moss, whether a python winds round.
+ * The skin: sand, iron, cracks, moss, python band, pine flower. `uMark` holds the signs: fineness of the sand, amount
+ * of pine flower, amount of moss, and whether there is a python band.
  */
 export const PAINTER_FS = `${NOISE}
 varying vec3 vObj,vNrm;varying vec2 vUv;
@@ -85,7 +85,10 @@ void main(){
   gl_FragColor=vec4(normalize(N)*.5+.5,clamp((.05+.17*black+.12*moss)*(.5+high)+spark*1.25,0.,1.));
 }`;
 
-/** Lamp, torch, eye and the way up are told as the stone sees them: its pattern, bumps and glow turn with it. */
+/**
+ * Vertex shader for each frame. Lights, camera and up direction are given in the stone's coordinates, so that its
+ * pattern, bumps and glow turn with it.
+ */
 export const _S3D_VS = `
 attribute vec3 aPos,aNormal;attribute vec2 aUv;
 uniform mat4 uProj,uView,uModel;
@@ -147,8 +150,8 @@ vec3 meat(vec3 p,vec3 N,vec3 V,vec3 L,float sharp,float deep){
   return c+vec3(.62,.66,.68)*(.025+.6*pow(1.-nv,4.))*(.3+.7*w);
 }`;
 
-// A cut face lies where the line of sight meets the blade. Cracks run through it, the same in both halves: a hair that
-// gives out on its way, or a rift from rind to rind with its splinters.
+// A cut face: the point where the line of sight meets the plane of the blade. Its cracks are the same in both halves:
+// a thin one that ends on the way, or a wide one from edge to edge with side cracks.
 const FACE = `
 uniform float uCrack;
 float jag(float x,float k){float i=floor(x);return mix(h1(vec3(i,k,uSeed)),h1(vec3(i+1.,k,uSeed)),x-i)-.5;}
@@ -189,7 +192,7 @@ void main(){
   gl_FragColor=vec4(film(c),1.);
 }`;
 
-/** What lies round the jade on a cut face: `uShade` is 1 for the mist under the rind, 2 for the rind itself. */
+/** The layers around the jade on a cut face: `uShade` is 1 for the mist under the rind, 2 for the rind itself. */
 export const RIND_FS = `${COMMON}${FACE}
 void main(){
   clip();
@@ -270,10 +273,10 @@ void main(){
   gl_FragColor=vec4(film(c),smoothstep(.0,.15,nv));
 }`;
 
-/** A stone that is covered all over, as on the stall. */
+/** Skin without any work on it, as on the stall. */
 export const COVERED_FS = COMMON + SKIN;
 
-/** With the torch, wiped places and windows. */
+/** Skin with torch light, wiped places and windows. */
 export const _S3D_FS = `#define WORKED\n${COMMON}${MEAT}${SKIN}`;
 
 /** The same for one half of a cut stone. */

@@ -1,6 +1,6 @@
 type Colour = readonly [red: number, green: number, blue: number];
 
-/** The two colours between which each kind of skin plays, from 0 to 1. */
+/** The two colours that each type of skin is mixed from, from 0 to 1. */
 export const STONE_SKINS: readonly (readonly [Colour, Colour])[] = [
   // yellow sand, black sand, grey-white salt sand, red rust, waxy grey-green
   [
@@ -25,7 +25,7 @@ export const STONE_SKINS: readonly (readonly [Colour, Colour])[] = [
   ],
 ];
 
-/** Jade by its grade, from 0 to 255. */
+/** Colour of the jade by grade, from 0 to 255. */
 export const JADE_MEAT: readonly Colour[] = [
   [120, 120, 108],
   [150, 172, 140],
@@ -35,5 +35,5 @@ export const JADE_MEAT: readonly Colour[] = [
   [20, 140, 70],
 ];
 
-/** What the eye expects of ice and glass without a colour, and how much of that joins the jade's own. */
+/** Target colour of colourless ice and glass jade (冰种, 玻璃种), and its share in the mix with the jade's own colour. */
 export const CLEAR_DYE: readonly [Colour, number] = [[0.6, 0.68, 0.57], 0.94];

@@ -1,8 +1,8 @@
 const SPLIT_ANIMATION_MS = 1500;
 
 /**
- * Parts a picture on its stage: a blade flashes down the middle, the halves lean away from each other, and between
- * them it glows, or doesn't. Afterwards the picture is whole again.
+ * Animates an image being cut: a blade flashes down the middle and the halves lean apart, with a glow between them
+ * unless `win` is false. Afterwards the image is whole again.
  */
 export function doSplitReveal(
   stage: HTMLElement | null,
@@ -31,7 +31,7 @@ export function doSplitReveal(
   }, SPLIT_ANIMATION_MS);
 }
 
-/** Plays the split on the picture of a stage. */
+/** Plays the split animation on the image of a stage. */
 export function playCutFX(win: boolean, stage: HTMLElement): void {
   const picture = stage.querySelector<HTMLImageElement>('.result-art') ?? stage.querySelector('img');
   if (picture) doSplitReveal(stage, picture.src, win, picture);

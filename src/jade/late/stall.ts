@@ -8,7 +8,7 @@ import { game } from '../../record/state';
 import type { Stone } from '../fields';
 import { dropPicks3D, gambleState, genGamblePicks } from '../stall';
 
-/** Buys a stone off the stall. The other two go with the dealer. */
+/** Buys a stone from the stall, and removes the other two. */
 export function buyPick(id: string): Stone | undefined {
   const record = game();
   const stall = gambleState();
@@ -35,7 +35,7 @@ export function buyPick(id: string): Stone | undefined {
   return stone;
 }
 
-/** The dealer lays out three other stones, once a week. */
+/** Replaces the stones on the stall, once a week. */
 export function regamble(): void {
   if (!checkDayAct('regamble')) return;
   dropPicks3D();
@@ -44,7 +44,7 @@ export function regamble(): void {
   settled();
 }
 
-/** Stores how much is at stake in a cut: 1, 3 or 6. The stall has no button for it. */
+/** Sets the stake of a cut: 1, 3 or 6. The stall has no button for it. */
 export function setStake(n: number): void {
   game().gambleStake = n === 3 || n === 6 ? n : 1;
   settled();

@@ -5,7 +5,7 @@ import { gambleState, layOutStones } from '../stall';
 import { buildRock } from './rock';
 import { Surface } from './surface';
 
-/** The stones of the stall, in points of the page. The third lies in front, nearer to the player. */
+/** Canvas sizes of the stones on the stall, in CSS pixels. The third stone is nearer to the player. */
 export const STALL_CANVAS_SIZES = [
   [190, 200],
   [190, 200],
@@ -20,7 +20,7 @@ function addSurface(id: string, width: number, height: number) {
   return one;
 }
 
-/** A canvas that lies nowhere on the page: the one that showed this stone last, if that is free. */
+/** Returns an unused canvas, preferably the one that last showed this stone. */
 export function getFreeSurface(id: string, width: number, height: number): Surface {
   const free = surfaces.filter(({ surface }) => !surface.canvas.isConnected);
   const one = free.find(({ last }) => last === id) ?? free[0] ?? addSurface(id, width, height);
@@ -29,12 +29,12 @@ export function getFreeSurface(id: string, width: number, height: number): Surfa
   return one.surface;
 }
 
-/** The player has looked round his shop. */
+/** Delay before the preparation starts, in ms: first the player looks around the shop. */
 const PREPARE_DELAY_MS = 2000;
-/** So long the chip is busy with what the last stone needs: whoever asks it for more meanwhile has to wait. */
+/** Pause after each stone, in ms: the GPU is still busy with it, and a further request would have to wait. */
 const PAUSE_AFTER_STONE_MS = 900;
 
-/** Gets the stall ready while the player's hands rest, one stone at a time: it opens without a wait. */
+/** Prepares the stall's canvases one by one while the player is idle, so that it opens without a delay. */
 export function prepareStall(done: () => void): void {
   const next = () => {
     const size = STALL_CANVAS_SIZES[surfaces.length];

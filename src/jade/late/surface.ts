@@ -13,8 +13,8 @@ import {
 } from './shaders';
 
 /**
- * What a canvas is asked for. Its picture isn't kept between frames: that spares memory on old phones. Smooth edges
- * cost the weakest chips more than the whole stone does; there the skin's own soft outline has to do.
+ * WebGL context options. Without `preserveDrawingBuffer`, old phones need less memory. On the weakest GPUs,
+ * antialiasing costs more than the whole stone; there the skin's soft outline has to do.
  */
 const options = () => ({
   alpha: true,
@@ -33,7 +33,7 @@ const UNIFORMS = [
   'uMask', 'uSkin', 'uGrain',
 ] as const;
 
-/** Where a program takes what; null for what it doesn't ask for. */
+/** Uniform locations of a program; null for those it doesn't use. */
 export type Locations = { [name in (typeof UNIFORMS)[number]]: WebGLUniformLocation | null };
 
 export interface Program {
@@ -42,7 +42,7 @@ export interface Program {
   ready: boolean;
 }
 
-/** What there is to draw, each with a program of its own. */
+/** Vertex and fragment shader of each program. */
 const SHADER_SOURCES = {
   painter: [PAINTER_VS, PAINTER_FS],
   shadow: [_S3D_VS, SHADOW_FS],
@@ -66,14 +66,14 @@ export interface Buffers {
   coarseCount: number;
 }
 
-/** A stone's painted skin: what it looks like, and how rough it is. */
+/** Textures of a stone's skin: its colour (`look`), and its surface normals and gloss (`grain`). */
 interface Skin {
   look: WebGLTexture | null;
   grain: WebGLTexture | null;
   width: number;
 }
 
-/** How a skin is to be painted. */
+/** Parameters for painting a skin. */
 export interface Paint {
   /** The stone's id. */
   stone: string;
@@ -85,15 +85,15 @@ export interface Paint {
   seed: number;
 }
 
-/** A skin is painted in slices, so that no frame has to wait for the whole. */
+/** Number of slices for each texture of a skin, so that no frame has to paint a whole one. */
 const SLICES = 8;
 
-/** The most points drawn for each point of the page. */
+/** Highest resolution, in canvas pixels per CSS pixel. */
 const MAX_PIXEL_RATIO = 2;
 
 /**
- * One canvas with its drawing context. There are as many as stones can be on show at once: they pass from stone
- * to stone, because a browser keeps only a few contexts, and drops the oldest when there are more.
+ * A canvas with its WebGL context. There are only as many as stones can be visible at once, and stones take turns with
+ * them: a browser keeps only a few contexts, and drops the oldest if there are more.
  */
 export class Surface {
   readonly canvas = document.createElement('canvas');
@@ -101,10 +101,10 @@ export class Surface {
   rock: Buffers | undefined;
   disc: Buffers | undefined;
   mask: WebGLTexture | null = null;
-  /** The skin on show, and the plan it was painted by. */
+  /** The current skin, and the parameters it was painted with. */
   skin: Skin | undefined;
   private painted: Paint | undefined;
-  /** Set when the context has come back, and everything in it is new. */
+  /** Set when the context is new or restored: everything in it has to be uploaded again. */
   renewed = false;
   private programs: { [brush in Brush]?: Program } = {};
   private next: Skin | undefined;
@@ -114,12 +114,12 @@ export class Surface {
   private geo: Rock | undefined;
   private soon: { COMPLETION_STATUS_KHR: number } | null = null;
 
-  /** Points drawn for each point of the page: fewer where the device is slow. */
+  /** Canvas pixels per CSS pixel; fewer on slow devices. */
   private fine = { high: MAX_PIXEL_RATIO, mid: 1.5, low: 1 }[PERF.chip];
   private size: readonly [width: number, height: number] = [0, 0];
 
   constructor(width: number, height: number) {
-    // Before there is a context: it would have to change its size.
+    // Before the context is created, so that it doesn't have to be resized.
     this.fit(width, height);
     this.canvas.addEventListener('webglcontextlost', (event) => {
       event.preventDefault();
@@ -130,7 +130,7 @@ export class Surface {
     this.start();
   }
 
-  /** Takes another size, in points of the page. */
+  /** Sets the size in CSS pixels. */
   fit(width: number, height: number): void {
     this.size = [width, height];
     const [w, h] = [Math.round(width * this.fine), Math.round(height * this.fine)];
@@ -138,14 +138,14 @@ export class Surface {
     if (this.canvas.height !== h) this.canvas.height = h;
   }
 
-  /** Draws with fewer points from now on. */
+  /** Lowers the resolution. */
   coarser(): void {
     if (this.fine <= 1) return;
     this.fine -= 0.5;
     this.fit(...this.size);
   }
 
-  /** Draws as finely as any device does; answers whether it didn't yet. */
+  /** Switches to the highest resolution. Returns whether that changed anything. */
   finest(): boolean {
     if (this.fine === MAX_PIXEL_RATIO) return false;
     this.fine = MAX_PIXEL_RATIO;
@@ -167,7 +167,7 @@ export class Surface {
     this.mask = texture(gl);
   }
 
-  /** Lets the chip begin with programs that will be needed soon. */
+  /** Starts to compile programs that will be needed soon. */
   prepare(...brushes: Brush[]): void {
     const { gl, programs } = this;
     if (!gl || gl.isContextLost()) return;
@@ -176,7 +176,7 @@ export class Surface {
     }
   }
 
-  /** A program to draw with, or nothing yet: where the browser compiles beside the page, nothing waits for it. */
+  /** Returns a program, or undefined while the browser still compiles it in the background. */
   program(brush: Brush): Program | undefined {
     const { gl, soon, programs } = this;
     if (!gl || gl.isContextLost()) return undefined;
@@ -189,7 +189,7 @@ export class Surface {
     return one;
   }
 
-  /** Whether what every stone needs is compiled. To ask for more than that takes long while the chip paints. */
+  /** Whether the programs that every stone needs are compiled. Querying others takes long while the GPU is painting. */
   settled(): boolean {
     const { gl } = this;
     if (!gl || gl.isContextLost()) return true;
@@ -197,7 +197,7 @@ export class Surface {
     return !!(this.program('painter') && this.program('shadow') && this.program('covered'));
   }
 
-  /** Takes another stone's shape. */
+  /** Uploads the mesh of another stone. */
   hold(geo: Rock): void {
     if (!this.gl || (this.geo === geo && this.rock)) return;
     if (this.rock) free(this.gl, this.rock);
@@ -205,7 +205,7 @@ export class Surface {
     this.geo = geo;
   }
 
-  /** Goes on painting the skin; true as soon as there is one to show. The old one stays until the new is done. */
+  /** Paints the next slices of a skin. Returns whether one can be shown: the old one stays until the new is done. */
   paint(plan: Paint, slices: number): boolean {
     const { gl, rock } = this;
     if (this.painted === plan) return true;
@@ -267,7 +267,7 @@ export class Surface {
     this.next = undefined;
   }
 
-  /** Makes these the triangles that are drawn next. */
+  /** Binds a mesh for the next draw call. */
   bind({ pos, nrm, uv, idx, coarse }: Buffers, far = false): void {
     const gl = this.gl as WebGLRenderingContext;
     attribute(gl, 0, pos, 3);
@@ -303,7 +303,7 @@ function link(gl: WebGLRenderingContext, [vertex, fragment]: readonly [string, s
     gl.compileShader(shader);
     gl.attachShader(program, shader);
   }
-  // Every program takes a mesh the same way.
+  // All programs use the same attribute locations.
   for (const [place, name] of ATTRIBUTES.entries()) gl.bindAttribLocation(program, place, name);
   gl.linkProgram(program);
   return program;
@@ -311,7 +311,7 @@ function link(gl: WebGLRenderingContext, [vertex, fragment]: readonly [string, s
 
 const NULL_LOCATIONS = Object.fromEntries(UNIFORMS.map((name) => [name, null])) as Locations;
 
-/** A program that the chip refuses is reported, and draws nothing. */
+/** Looks up a program's uniforms. One that doesn't compile is logged, and draws nothing. */
 function locationsOf(gl: WebGLRenderingContext, program: WebGLProgram): Locations {
   if (!gl.getProgramParameter(program, gl.LINK_STATUS)) {
     for (const shader of gl.getAttachedShaders(program) ?? []) {
@@ -348,7 +348,7 @@ const free = (gl: WebGLRenderingContext, { pos, nrm, uv, idx, coarse = null }: B
   for (const buffer of [pos, nrm, uv, idx, coarse]) gl.deleteBuffer(buffer);
 };
 
-/** A new texture, smooth at every size when it has smaller versions of itself. */
+/** Creates a texture; with `mipmaps`, it stays smooth at smaller sizes. */
 function texture(gl: WebGLRenderingContext, mipmaps = false): WebGLTexture | null {
   const one = gl.createTexture();
   gl.bindTexture(gl.TEXTURE_2D, one);

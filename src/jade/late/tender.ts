@@ -12,14 +12,14 @@ import type { GongpanLot, Stone } from '../fields';
 import { jadeName } from '../tender';
 import { scene } from './scene';
 
-/** What everybody is told about a lot. */
+/** Public description of a lot. */
 export function lotWords({ kind, color, base, crack, est }: GongpanLot): string {
   const ground = base ? (JADE_BASES[base]?.name ?? '') : '底子干净';
   const cracks = crack ? `，${JADE_CRACKS[crack]?.name ?? ''}` : '';
   return `开窗见「${jadeName(kind, color)}」玉肉，${ground}${cracks}。业内参考估价约 ${fmtMoney(est)}。`;
 }
 
-/** Seals a bid, or puts another in its place. No money moves yet. */
+/** Places a bid, or replaces the earlier one. Nothing is paid yet. */
 export function bidGongpan(id: string, typed: string): boolean {
   const record = game();
   const lot = record.gongpan.find((other) => other.id === id);
@@ -37,17 +37,17 @@ export function bidGongpan(id: string, typed: string): boolean {
   return false;
 }
 
-/** Seals what is typed for a lot. What can't be sealed stays in its field. */
+/** Places the typed bid for a lot. One that isn't accepted stays in its field. */
 export function placeTypedBid(id: string): boolean {
   const sealed = bidGongpan(id, scene.typed[id] ?? '');
   if (sealed) delete scene.typed[id];
   return sealed;
 }
 
-/** A bid wins above the other dealers' and up to this many times what the lot is worth. */
+/** Bids above this multiple of the lot's true value are rejected. */
 const MAX_BID_FACTOR = 1.6;
 
-/** Opens one envelope, and answers whether the lot is won. */
+/** Settles one bid, and returns whether the lot is won. */
 function settle(lot: GongpanLot, bid: number): boolean {
   const record = game();
   const { name, trueValue, rivalBid } = lot;
@@ -95,7 +95,7 @@ const wonStone = ({ kind, color, base, crack, trueValue }: GongpanLot, cost: num
   windowLocal: kind,
 });
 
-/** Opens the envelopes of every lot, one after the other, and closes the tender. */
+/** Settles the bids of all lots, one after the other, and closes the tender. */
 export function openGongpanResult(): void {
   const record = game();
   if (!record.gongpan.length) return;

@@ -5,7 +5,7 @@ const ON_SHOW = 3400;
 let hiding: ReturnType<typeof setTimeout> | undefined;
 let shown = 0;
 
-/** Shows a jade title for a moment. It comes down anew even while the last one is still there. */
+/** Shows a jade title for a moment. The animation starts again even if the last one is still visible. */
 export function popTitle({ name, fresh }: { name: string; fresh: boolean }): void {
   let place = document.getElementById('jadeTitlePop');
   if (!place) {

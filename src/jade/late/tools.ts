@@ -20,7 +20,7 @@ import {
 } from './reads';
 import { grindAt, raycastStone, type StoneMode, type View } from './view';
 
-/** Takes a tool into the hand. The one that is in it already is put down. */
+/** Selects a tool; deselects it if it was already selected. */
 export function setStoneMode(id: string, mode: StoneMode): void {
   const view = STONE3D.of[id];
   if (!view) return;
@@ -28,7 +28,7 @@ export function setStoneMode(id: string, mode: StoneMode): void {
   viewChanged();
 }
 
-/** Pays for a read and takes it. */
+/** Pays for a reading and takes it; false if the cash is too low. */
 function read(stone: Stone, type: Read): boolean {
   const record = game();
   const fee = prepCost(stone, type);
@@ -46,7 +46,7 @@ function written(text: string): void {
   settled();
 }
 
-/** Presses the torch to the stone. The first time costs its fee; what it showed can be seen again. */
+/** Shines the torch on a point of the stone. Only the first time costs the fee; the result can be shown again. */
 export function probeLight(stone: Stone, x: number, y: number): void {
   const view = STONE3D.of[stone.id];
   if (!view || !raycastStone(stone, x, y)) return;
@@ -88,7 +88,7 @@ export function doWindow(stone: Stone, x: number, y: number): void {
   written(`花${fmtMoney(prepCost(stone, 'window'))}开窗：${found}。`);
 }
 
-/** What lies over the stage for a moment, at a point of the canvas. */
+/** Shows an element over the stage for `ms`, at a point of the canvas. */
 function lay({ id }: Stone, x: number, y: number, name: string, ms: number, text = ''): void {
   const over = document.getElementById(`over_${id}`);
   if (!over) return;
@@ -101,12 +101,12 @@ function lay({ id }: Stone, x: number, y: number, name: string, ms: number, text
   setTimeout(() => mark.remove(), ms);
 }
 
-/** A finding, shown where it was made. */
+/** Shows the result of a reading at the point where it was taken. */
 export const flashStoneTag = (stone: Stone, x: number, y: number, text: string): void =>
   // Its text needs room on both sides.
   lay(stone, Math.max(0.26 * S3D_W, Math.min(0.74 * S3D_W, x)), y, 'clue-tag', 1600, text);
 
-/** The stone's answer to the torch: green for good water, red for none. */
+/** Shows a glow under the torch: green for good translucency, red for poor. */
 export const showProbeGlow = (stone: Stone, x: number, y: number, good: boolean): void =>
   lay(stone, x, y, good ? 'probe-glow' : 'probe-glow dead', 900);
 
@@ -122,16 +122,16 @@ function use(view: View, x: number, y: number): void {
   vibe(mode === 'window' ? 10 : 8);
 }
 
-/** The tool in hand has done its work: the finger turns the stone again. */
+/** Whether a tool can't be used on this stone again; dragging then turns the stone. */
 export const isSpent = (stone: Stone, mode: StoneMode): boolean =>
   (mode === 'wipe' || mode === 'window') && isRead(stone, mode);
 
 const TURN = 0.012;
 const TILT = 0.9;
-/** A finger that moves less than this has only tapped. */
+/** A drag shorter than this is a tap. */
 const MAX_TAP_DISTANCE = 6;
 
-/** The finger on the held stone: it turns it, carries the torch, and sets the tools on. */
+/** Pointer event handlers for the stone in hand: they turn it, move the torch, and use the tools. */
 export function stonePointerHandlers(stone: Stone, placeTorch: (view: View) => void) {
   let [x, y, way] = [0, 0, 0];
   let turning = false;
@@ -153,7 +153,7 @@ export function stonePointerHandlers(stone: Stone, placeTorch: (view: View) => v
       try {
         (event.currentTarget as Element).setPointerCapture(event.pointerId);
       } catch {
-        // The finger is followed as long as it stays on the stone.
+        // Without pointer capture, the drag only works while the finger is on the stone.
       }
       tapped = isSpent(stone, view.mode);
       const beside = view.mode === 'light' && !raycastStone(stone, x, y);
@@ -182,7 +182,7 @@ export function stonePointerHandlers(stone: Stone, placeTorch: (view: View) => v
       const view = STONE3D.of[stone.id];
       if (!view) return;
       view.dragging = false;
-      // A tap with a tool that is used up says so.
+      // Tapping with a used-up tool shows a message that says so.
       if (tapped && way < MAX_TAP_DISTANCE) use(view, x, y);
       tapped = false;
     },

@@ -10,7 +10,7 @@ import { regamble } from './stall';
 
 const running = new Set<string>();
 
-/** Plays one video, and goes on when it was watched to the end in the game that asked for it. */
+/** Plays a rewarded video. The reward is given if it was watched to the end and the same game is still open. */
 async function watch(placement: string, refusal: string, reward: () => void): Promise<void> {
   if (!state) {
     toast('请先进入游戏');
@@ -27,13 +27,13 @@ async function watch(placement: string, refusal: string, reward: () => void): Pr
   }
 }
 
-/** One more in the week's count; a new week begins at one. */
+/** Adds one to this week's count; a new week starts at one. */
 const oneMore = (bonus: WeeklyAdBonus | undefined): WeeklyAdBonus => {
   const week = game().day;
   return { week, n: (bonus?.week === week ? bonus.n : 0) + 1 };
 };
 
-/** A video brings one more stone this week. */
+/** Rewarded video: one more stone can be bought this week. */
 export const gambleExtra = (): Promise<void> =>
   watch('gamble_extra', '广告未完成，本次没有加次数', () => {
     const record = game();
@@ -43,11 +43,11 @@ export const gambleExtra = (): Promise<void> =>
     pushLog('赌石', `📺 看广告 · 本周购石次数 +1（本周累计 +${n} 次）`);
     settled();
     toast(`本周赌石购石次数 +1（本周累计 +${n}）`);
-    // The workshop buys from the same allowance.
+    // The stone workshop shares this weekly limit.
     if (isWorkshopOpen()) openDianShiChengJin();
   });
 
-/** A video brings three other stones onto the stall. */
+/** Rewarded video: replaces the stones on the stall. */
 export const gambleReroll = (): Promise<void> =>
   watch('gamble_reroll', '广告未完成，这次没换', () => {
     const record = game();

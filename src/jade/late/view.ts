@@ -8,12 +8,12 @@ import type { Paint, Surface } from './surface';
 
 export const S3D_CAMZ = 3.1;
 export const S3D_FOV = Math.PI / 4;
-/** Half the height of what the camera sees, one length away. */
+/** Half the height that the camera sees at a distance of 1. */
 const HALF = Math.tan(S3D_FOV / 2);
 
 export type StoneMode = 'observe' | 'light' | 'wipe' | 'window';
 
-/** How the two halves of a cut stone lie, in lengths of the view and in radians. */
+/** Position of the two halves of a cut stone, in view units and radians. */
 export interface Halves {
   gap: number;
   turn: number;
@@ -25,54 +25,53 @@ export interface Halves {
   lamp: [number, number, number];
 }
 
-/** A cut as it is seen. */
+/** State of a cut animation. */
 export interface Cut {
-  /** When it began, by the page's clock, and how the stone lay then. */
+  /** Start time (`performance.now()`), and the stone's `rotY` at that time. */
   since: number;
   from: number;
-  /** What came to light; until the blade is through nobody knows. */
+  /** The result; set when the blade is through. */
   found?: { kind: number; color: number; crack: number; win: boolean };
-  /** When the halves were drawn first, and when last. */
+  /** When the halves were first drawn, and when last. */
   seen?: number;
   drawn?: number;
 }
 
-/** How one stone lies in front of the player. Nothing of it is saved. */
+/** Display state of a stone; not saved. */
 export interface View {
   stone: Stone;
   rotX: number;
   rotY: number;
-  /** Turned by itself in a sixtieth of a second. */
+  /** Automatic rotation per 1/60 s, in radians. */
   spin: number;
   mode: StoneMode;
-  /** Where the torch is, as parts of the canvas. */
+  /** Position of the torch, as fractions of the canvas size. */
   lightX: number;
   lightY: number;
-  /** How brightly it burns. */
+  /** Brightness of the torch. */
   lit: number;
   dragging: boolean;
   geo: Rock;
   mask: Mask;
   maskDirty: boolean;
-  /** The hole that is being ground, and the skin as the eye sees it meanwhile. */
+  /** The hole being ground, with the mask to display meanwhile. */
   wheel: { u: number; v: number; r: number; t: number; mask: Mask } | null;
   lastScratch: { u: number; v: number; r: number } | null;
   surface: Surface | null;
-  /** How its skin was painted last. */
+  /** Parameters of the latest skin. */
   paint?: Paint;
-  /** Where the torch touches, and for which way of lying that was worked out. */
+  /** Cached surface point under the torch, with the torch position and rotation it was calculated for. */
   spot?: { x: number; y: number; rotX: number; rotY: number; point: Point };
-  /** The cut: when it began, by the page's clock, how the stone lay, and what came to light. */
   cut: Cut | null;
   halves: Halves | null;
-  /** Half the width of its cut face, once that is known. */
+  /** Half the width of the cut face; calculated when first needed. */
   face?: number;
-  /** The size of the canvas in points of the page. */
+  /** Canvas size in CSS pixels. */
   width: number;
   height: number;
 }
 
-/** The view of a stone, made when it is first on show. A stone that was lifted off the stall keeps its face. */
+/** Returns a stone's view, created on first use. `turn` keeps the rotation that a stone had on the stall. */
 export function ensureStone3D(stone: Stone, turn?: number): View {
   const known = STONE3D.of[stone.id];
   if (known) return known;
@@ -101,14 +100,14 @@ export function ensureStone3D(stone: Stone, turn?: number): View {
   return view;
 }
 
-/** The size at which the rock is drawn: its own, or what the canvas has room for. */
+/** Scale of the rock: its own size, or less if the canvas is too small. */
 export function fitOf({ stone, geo, width, height }: View): number {
   const size = stone.sz || 1;
   const limit = HALF * S3D_CAMZ * Math.min(width / height, 1) * 0.9;
   return Math.min(size, limit / geo.maxR);
 }
 
-/** How far the stone's foot lies below the middle of its canvas, as a part of the canvas's height. */
+/** Distance of the stone's lowest point below the middle of its canvas, as a fraction of the canvas height. */
 export const footOf = (view: View): number => (-view.geo.low * fitOf(view)) / (2 * HALF * S3D_CAMZ);
 
 /** A point of the surface under a point of the canvas. */
@@ -119,8 +118,8 @@ export interface Hit {
 }
 
 /**
- * The surface point of the held stone under a canvas point, on the side that faces the player. An ellipsoid stands
- * in for the rock, and closes in on it.
+ * Returns the surface point under a canvas point, on the side that faces the player; null beside the stone. The rock is
+ * approximated by an ellipsoid that gets closer with each round.
  */
 export function raycastStone({ id }: Pick<Stone, 'id'>, x: number, y: number): Hit | null {
   const view = STONE3D.of[id];
@@ -166,12 +165,12 @@ export function pickOf(view: View, x: number, y: number): Hit | null {
   return hit;
 }
 
-/** Scratches nearer than this to the last one are one with it. */
+/** Holes closer than this to the last one count as the same hole. */
 const SAME_HOLE_DISTANCE = 0.04;
 
 /**
- * Grinds the skin away around the surface point under a canvas point. The record and the mask are final at once;
- * the eye sees the hole widen under the tool.
+ * Grinds a hole into the skin under a canvas point. The save and the mask are final at once; on screen the hole grows
+ * under the tool.
  */
 export function grindAt(stone: Stone, x: number, y: number, r: number): void {
   const view = STONE3D.of[stone.id];
@@ -182,13 +181,13 @@ export function grindAt(stone: Stone, x: number, y: number, r: number): void {
   grindHole(view.mask, { u, v, r });
   view.maskDirty = true;
   const last = view.lastScratch;
-  // A wider hole on the spot of a small one is a hole of its own.
+  // A wider hole in the same place is stored as well.
   if (last && Math.hypot(last.u - u, last.v - v) <= SAME_HOLE_DISTANCE && r <= last.r) return;
   stone.skinScratches = [...(stone.skinScratches ?? []), { u, v, r }];
   view.lastScratch = { u, v, r };
 }
 
-/** Lets the hole grow by so many sixtieths of a second. */
+/** Lets the displayed hole grow by `step`, in 1/60 s. */
 export function growHole(view: View, step: number): void {
   const { wheel } = view;
   if (!wheel) return;
@@ -199,8 +198,8 @@ export function growHole(view: View, step: number): void {
 }
 
 /**
- * The signs on the skin as the painter takes them: fineness of the sand, pine flower, moss, python. Until the skin
- * is wiped they come from the stone's id, so that nothing hidden shows; afterwards they are what was read.
+ * The painter's `uMark`: fineness of the sand, pine flower, moss, python band. Until the skin is wiped, these are
+ * derived from the stone's id, so that nothing hidden shows; afterwards from the readings.
  */
 export function skinMarksOf(
   { wiped, seen }: { wiped: boolean; seen: Readings },

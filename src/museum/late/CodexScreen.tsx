@@ -38,16 +38,16 @@ import { JadePage } from './JadePage';
 import { codexJadeList } from './jades';
 import './codex.css';
 
-/** The pages that are no category. */
+/** The pages that aren't a category. */
 const PAGES = ['sets', 'xs', 'gp', 'jade'] as const;
 
-/** Opens another page of the catalogue; the next visit finds it open. */
+/** Opens another page of the catalogue. The choice is saved for the next visit. */
 export function setCodexFilter(page: string): void {
   game().codexFilter = page;
   changed();
 }
 
-/** Draws the player's collection book. */
+/** Draws the catalogue screen. */
 export function renderCodex(): void {
   const page = game().codexFilter || 'all';
   withCachedNetWorth(() =>
@@ -75,7 +75,7 @@ function Page({ page }: { page: string }) {
 const ownedOf = (names: readonly { name: string }[]): number =>
   names.filter(({ name }) => game().owned?.[name]).length;
 
-/** The book's contents: its pages, and the categories on a rail. */
+/** The table of contents: special pages, and a scrolling row of categories. */
 function Contents({ page }: { page: string }) {
   const rows = entries();
   const cats = new Map<string, number>();
@@ -134,15 +134,15 @@ const Intro = ({ text }: { text: string }) => (
 interface EntryProps {
   name: string;
   img?: string;
-  /** At the right of the name. */
+  /** Shown to the right of the name. */
   badge: ComponentChildren;
   tone?: Known;
-  /** It was the player's once. */
+  /** The player owned it once, but no longer does. */
   gone?: boolean;
   children: ComponentChildren;
 }
 
-/** One entry of the book. What the player hasn't had in his hands has no picture. */
+/** One entry of the catalogue. Without `img`, for an item the player doesn't know well enough, it shows a "？". */
 const Entry = ({ name, img, badge, tone = 'owned', gone, children }: EntryProps) => (
   <div class={`entry ${tone}`}>
     <Card
@@ -168,7 +168,7 @@ const STATES: Readonly<Record<Known, string>> = {
 interface Described {
   row: ItemTemplate;
   known: Known;
-  /** Its eras, what it fetches, and a few words on it. */
+  /** Its eras, price range and a short description. */
   eras: string;
   range: string;
   intro: string;

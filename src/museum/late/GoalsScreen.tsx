@@ -12,11 +12,11 @@ import { uniqueCodeOf } from '../treasures';
 import './goals.css';
 
 const view = perGame(() => ({
-  /** The goals that were reached when the player last saw the page. */
+  /** `goalsDone` when the player last saw the page. */
   seen: null as number | null,
 }));
 
-/** Draws the main line and the wall of titles. */
+/** Draws the main-line goals and the titles. */
 export function renderGoals(): void {
   const { goalsDone } = game();
   const fresh = view.seen !== null && view.seen < goalsDone;
@@ -41,7 +41,7 @@ const celebrated = (): void => {
   view.seen = game().goalsDone;
 };
 
-/** The goal of the moment hangs as a pennant, beside the tally of titles. */
+/** The current goal on a pennant, and the number of earned titles. */
 function Summary() {
   const save = game();
   const { goalsDone } = save;
@@ -121,11 +121,11 @@ interface CoinProps {
   goal: Goal;
   place: number;
   is: keyof typeof STATES;
-  /** The goal that was reached last. */
+  /** Whether this is the last goal reached. */
   last: boolean;
 }
 
-/** A goal is a coin on the red cord. Those that lie ahead say how far they have come. */
+/** A main-line goal, drawn as a coin on a cord. Goals not yet reached show their progress. */
 function Coin({ goal: { name, desc, steps, hint }, place, is, last }: CoinProps) {
   const progress = is === 'done' ? [] : progressOf(steps, game());
   return (
@@ -177,7 +177,7 @@ function Titles() {
   );
 }
 
-/** An earned title is a gilt tablet, a missing one faded paper on a nail with how far the player has come. */
+/** A title. Earned ones are golden; missing ones are pale and show the player's progress. */
 function Tablet({ row, earned }: { row: Achievement; earned: boolean }) {
   const { name, desc, rare = 'common', steps } = row;
   const progress = earned ? [] : progressOf(steps, game());
@@ -199,7 +199,7 @@ function Tablet({ row, earned }: { row: Achievement; earned: boolean }) {
 
 const HIDDEN_OMEN_TEXT = '天机未现——有些东西，要走到一定年岁、一定身家，才有人肯对你提起。';
 
-/** The omens share one night sky; one that has come takes its full width and shows its code. */
+/** An omen's title. All omens share one background picture; an earned one takes the full width and shows its code. */
 function Omen({ row, place, earned }: { row: Achievement; place: number; earned: boolean }) {
   const code = earned ? uniqueCodeOf(row.uniqueName) : '';
   const sky = {
@@ -221,7 +221,7 @@ function Omen({ row, place, earned }: { row: Achievement; place: number; earned:
   );
 }
 
-/** Titles of older versions stay with who earned them. */
+/** Titles from older versions, for players who earned them. */
 function History() {
   const { ach } = game();
   const rows = ACH.filter(({ id, legacy316 }) => legacy316 && ach[id]);

@@ -13,14 +13,14 @@ import {
   type WorkshopJewel,
 } from './jades';
 
-/** The grade of a stone from which on the workshop has no better one. */
+/** The workshop's highest stone grade. */
 const TOP_GRADE = 7;
 
 const yuan = (amount: unknown): string => fmtMoney(Math.round(Number(amount) || 0));
 const total = (pieces: readonly WorkshopJewel[], field: 'spent' | 'value'): number =>
   pieces.reduce((sum, piece) => sum + (Number(piece[field]) || 0), 0);
 
-/** What the player carved himself. */
+/** The catalogue page with the jades that the player carved. */
 export function JadePage() {
   const pieces = codexJadeList();
   const top = pieces.filter(({ material }) => (material?.fromGrade ?? 0) >= TOP_GRADE).length;
@@ -103,7 +103,7 @@ function dateOf({ createdAt }: WorkshopJewel): string {
   return `${day.getFullYear()}-${day.getMonth() + 1}-${day.getDate()}`;
 }
 
-/** What experts add to the price of a piece that the player still has. */
+/** The price bonus from experts, for a jade that the player still owns. */
 function Bonus({ item }: { item: NonNullable<ReturnType<typeof codexJadeLive>> }) {
   const { jadeTagMod = 0, jadeFriendMod = 0 } = itemSellPrice(item);
   if (!jadeTagMod && !jadeFriendMod) return null;

@@ -7,7 +7,7 @@ import './log.css';
 
 type Line = ReturnType<typeof game>['log'][number];
 
-/** Draws the shop's journal, week by week. */
+/** Draws the journal, grouped by week. */
 export function renderLog(): void {
   const { log } = game();
   draw(
@@ -26,7 +26,7 @@ export function renderLog(): void {
   );
 }
 
-/** The latest week first; what has no date stands at the end. */
+/** Groups the lines by week, latest first. Lines without a week come last. */
 function weeksOf(log: readonly Line[]): [week: number, lines: Line[]][] {
   const weeks = new Map<number, Line[]>();
   for (const line of log) {
@@ -36,7 +36,7 @@ function weeksOf(log: readonly Line[]): [week: number, lines: Line[]][] {
   return [...weeks].sort(([a], [b]) => b - a);
 }
 
-/** One week's page; it shows its lines when it is opened, the newest first. */
+/** One week. Its lines are only rendered when it is opened, newest first. */
 function Week({ week, lines }: { week: number; lines: readonly Line[] }) {
   const [open, setOpen] = useState(false);
   const name = week ? `${week === game().day ? '本周 · ' : ''}第 ${week} 周` : '更早的记录';

@@ -15,7 +15,7 @@ const place = ({ frame: [west, north, perLon, perLat] }: Row, [lon, lat]: Point)
 
 const at = ([x, y]: Point) => ({ left: `${x}px`, top: `${y}px` });
 
-/** The way of a route over its map: along the road through its bends, or in arcs through the air. */
+/** SVG path of a route on its map: a curve along the road, or arcs for a plane. */
 export function routePath(row: Row): string {
   const bends = row.road.map((bend) => place(row, bend));
   const [start] = bends;
@@ -40,12 +40,12 @@ export function routePath(row: Row): string {
 
 interface RouteMapProps {
   id: string;
-  /** The share of the road that lies behind the convoy, and where it stood a week ago. */
+  /** Share of the route already travelled, now and a week ago, 0 to 1. */
   done: number;
   from: number;
 }
 
-/** A folded map; the convoy draws its way in red pencil. */
+/** A route's map. The line behind the vehicle is drawn in red. */
 export function RouteMap({ id, done, from }: RouteMapProps) {
   const red = useRef<SVGPathElement>(null);
   const toy = useRef<HTMLSpanElement>(null);
@@ -87,7 +87,7 @@ export function RouteMap({ id, done, from }: RouteMapProps) {
   );
 }
 
-/** Moves the convoy along the line, from one share of it to another. Answers how to stop. */
+/** Animates the vehicle along the line, from one share of it to another. Returns a function that stops it. */
 function drive(line: SVGPathElement, convoy: HTMLElement, from: number, to: number): () => void {
   const length = line.getTotalLength();
   const standAt = (share: number) => {

@@ -8,7 +8,7 @@ import { game } from '../../record/state';
 import { tourFreshnessMul } from '../tour-heat';
 import { MAX_TOUR_ITEMS, tourCandidates, tourConfirmPick } from './tour-desk';
 
-/** Opens the list of what could come along on the tour. */
+/** Opens the list of items that can join the tour. */
 export function tourPickItem(): void {
   const { tourSetup: desk } = game();
   if (!desk || desk.items.length >= MAX_TOUR_ITEMS) return;

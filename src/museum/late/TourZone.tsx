@@ -27,7 +27,7 @@ import {
 } from './tour-desk';
 import './tour.css';
 
-/** The drawer of tours: the one that is running, the desk where the next is being made, or the office. */
+/** The tours drawer: the running tour, the one being set up, or the choice of a new one. */
 export function TourZone() {
   const { tour, tourSetup: desk } = game();
   if (tour) return <Running tour={tour} />;
@@ -114,7 +114,7 @@ interface PermitProps {
   stamp: string;
   title: string;
   text: string;
-  /** Its last line while it can be had, and while it can't. */
+  /** The last line, when this kind of tour is unlocked and when it is locked. */
   open: string;
   lock: string;
 }
@@ -176,7 +176,7 @@ function Desk({ desk }: { desk: TourSetup }) {
   );
 }
 
-/** An exhibit in straw. */
+/** An exhibit in its crate. */
 const Crate = ({ item }: { item: Item }) => (
   <span class="tour-crate">
     <Picture src={itemImg(item)} icon="crate" small />
@@ -215,7 +215,7 @@ function Route({ route, chosen }: { route: TourRoute; chosen: boolean }) {
   );
 }
 
-/** The signature. It says what is still missing. */
+/** The button that starts the tour. Shows what is still missing. */
 function Launch({ desk }: { desk: TourSetup }) {
   const route = routeOnDesk(desk);
   const cost = fmtMoney(route?.cost ?? 0);
@@ -270,7 +270,7 @@ const Convoy = ({ tour }: { tour: Tour }) => (
   />
 );
 
-/** Where the exhibition is just now, and what it has with it. */
+/** The running tour's position on the map, and its exhibits. */
 export function TourProgress() {
   const { tour } = game();
   return tour ? (

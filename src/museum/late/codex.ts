@@ -7,10 +7,10 @@ import { baseRangeFor } from '../../items/price/range';
 import { game } from '../../record/state';
 import { CATEGORY_LINES, JADE_LINE, OTHER_LINE, PRICE_LINES, STONE_LINE } from './intro.table';
 
-/** The catalogue's rows; gaps are left out. */
+/** All valid catalogue rows. */
 export const entries = (): readonly ItemTemplate[] => ITEM_DB.filter((row) => row?.name && row.cat);
 
-/** How well the player knows a piece, the best first. */
+/** How well the player knows an item, best first. */
 export type Known = 'perfect' | 'owned' | 'seen' | 'unmet';
 export const KNOWN_ORDER: readonly Known[] = ['perfect', 'owned', 'seen', 'unmet'];
 
@@ -22,7 +22,7 @@ export function knownOf({ name }: ItemTemplate): Known {
 
 const HOLDING = ['warehouse', 'display', 'auction', 'tour', 'curatorsDesk'] as const;
 
-/** The names of everything that the player holds now. */
+/** Names of all items that the player owns now. */
 export function codexHoldingNames(): Set<string> {
   const names = new Set<string>();
   for (const place of HOLDING) {
@@ -30,7 +30,7 @@ export function codexHoldingNames(): Set<string> {
       const items = PLACES[place].items(game());
       if (!Array.isArray(items)) return;
       for (const item of items as (StoredItem | null)[]) {
-        // A jade piece has the name that the player gave it.
+        // Skips workshop jades: they have names given by the player, not the catalogue's.
         const name = !item?.dsJewel && (item?.type?.name || item?.name);
         if (name) names.add(name);
       }
@@ -39,7 +39,7 @@ export function codexHoldingNames(): Set<string> {
   return names;
 }
 
-/** A few words on what to look at in a piece, and what it fetches. */
+/** A short description of an item: what to look at, and its price level. */
 export function itemIntro(template: ItemTemplate): string {
   if (template.intro) return template.intro;
   const { cat, jade, era } = template;
@@ -49,13 +49,13 @@ export function itemIntro(template: ItemTemplate): string {
   return `（${era.join('·') || '旧时'}）${eye}${price}`;
 }
 
-/** A treasure of which there is only one, as the catalogue shows it. */
+/** A one-of-a-kind relic, as the catalogue shows it. */
 export interface Relic {
   name: string;
   era: string;
   desc: string;
   img: string;
-  /** The road that leads to it. */
+  /** Where the player can get it. */
   src: string;
   grp: 'night' | 'tomb' | 'ms' | 'heir';
 }
@@ -64,7 +64,7 @@ const sentence = (text: string | undefined): string => (text ? `${text}。` : ''
 const rowsOf = (table: keyof typeof relicTables): [string, RelicRow][] =>
   Object.entries(relicTables[table]).filter(([, row]) => row?.name);
 
-/** Every rare relic, from each road in turn. */
+/** All rare relics, grouped by where they come from. */
 export function relicList(): Relic[] {
   const night = entries()
     .filter(({ xs }) => xs)
@@ -79,7 +79,7 @@ export function relicList(): Relic[] {
       }),
     );
   const tombs = new Map<string, Relic>();
-  // The relics of the expedition come after those of the compass.
+  // Relics of expeditions (`rg:`) come after those of the compass.
   const rows = rowsOf('tombs').sort(([a], [b]) => Number(a.startsWith('rg:')) - Number(b.startsWith('rg:')));
   for (const [, { name, era = '传世', sub, img = '' }] of rows) {
     const desc = `${sentence(sub)}七墓镇墓稀宝之一，须三盘连绿方有缘请回。`;
@@ -108,7 +108,7 @@ export function relicList(): Relic[] {
   return [...night, ...tombs.values(), ...milestones, ...heirlooms];
 }
 
-/** The player has held the relic, met it or won it at the night auction. */
+/** Whether the player has owned the relic, seen it, or won it at the night auction. */
 export function relicKnown(name: string): boolean {
   const { np, owned, seen } = game();
   const won = np?.meta?.xsGot;

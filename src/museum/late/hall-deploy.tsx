@@ -10,7 +10,7 @@ import { game } from '../../record/state';
 import { displayItem } from '../display';
 import { galleryThroneItem, setGalleryThrone } from './throne';
 
-/** Offers what could stand in a free case, or on the seat of honour. `onDone` follows a choice. */
+/** Lets the player choose an item for a free slot or the centrepiece's seat. `onDone` runs after a choice. */
 export function showHallDeploy(onDone: () => void, target?: 'throne'): void {
   const { inv, gallery } = game();
   const stock = inv.filter(({ known, authentic }) => known && authentic);

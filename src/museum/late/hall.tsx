@@ -21,19 +21,19 @@ import { lightRowsInView } from './lamps';
 import { galleryThroneItem, THRONE_LEVEL } from './throne';
 import './hall.css';
 
-/** Ranks of two cases that the visitor sees from the door, and how many come up with each frame, after the first one. */
+/** Rows visible when the hall opens, which are laid out at once; and rows added with each frame after the first. */
 const NEAR_RANKS = 3;
 const RANKS_PER_FRAME = 5;
 
 const view = perGame(() => ({
-  /** The one category that is shown, or an empty text for all. */
+  /** The category filter; an empty string shows all. */
   hallCatFilter: '',
 }));
 
 export function openHall(): void {
   view.hallCatFilter = '';
   showOverlay('hallOverlay', () => <Hall cat={view.hallCatFilter} />, closeGalleryHall);
-  // The visit begins at the seat of honour.
+  // Start at the top, where the centrepiece is.
   requestAnimationFrame(() => {
     const walk = $('hallOverlay')?.querySelector('.hall-walk');
     if (walk) walk.scrollTop = 0;
@@ -41,7 +41,7 @@ export function openHall(): void {
   SFX.page();
 }
 
-/** Draws the hall's front part before the first visit. It is taken down again: the lamps come on as the visitor enters. */
+/** Pre-renders the hall to make the first visit fast, then removes it: the lamps must come on at opening. */
 export function prerenderHall(): void {
   const unseen = (content: () => ComponentChildren) => () => {
     if (state && !isShown('hallOverlay')) withRenderCache(() => draw('hallOverlay', content()));
@@ -58,13 +58,13 @@ export function prerenderHall(): void {
 
 export const closeGalleryHall = (): void => hideOverlay('hallOverlay');
 
-/** Something in the hall has changed: all of it is shown again. */
+/** Clears the filter and redraws, after a change to the hall. */
 function redrawUnfiltered(): void {
   view.hallCatFilter = '';
   viewChanged();
 }
 
-/** Shows one category alone, or all again when it is the one on show. */
+/** Filters by a category, or clears the filter if it is already active. */
 export function hallSetCat(cat: string): void {
   view.hallCatFilter = cat === view.hallCatFilter ? '' : cat;
   viewChanged();
@@ -72,7 +72,6 @@ export function hallSetCat(cat: string): void {
 
 const hallBackToAll = (): void => hallSetCat('');
 
-/** Takes an exhibit down. */
 function undisplayFromHall(id: string): void {
   undisplayItem(id);
   redrawUnfiltered();
@@ -80,16 +79,16 @@ function undisplayFromHall(id: string): void {
 
 export const catOfItem = (item: Item): string => item.cat || item.type?.cat || '';
 
-/** What stands in one case: an exhibit with its price, or nothing; the first free case beckons. */
+/** The content of one case: an exhibit with its price, or nothing. `next` highlights the first free case. */
 type Case = { item: Item; price: number } | { next: boolean };
 
 const toCase = (item: Item): Case => ({ item, price: itemSellPrice(item).price });
 
-/** Categories that pay off for good: their cases are inlaid with gold. */
+/** Categories with a completed set. Their cases get golden decoration. */
 const completedCategories = (): Set<string> =>
   new Set(GALLERY_SETS.filter(({ id }) => game().gallerySets.includes(id)).map(({ cat }) => cat));
 
-/** The hall with one category or all, and with so many of its ranks. */
+/** The hall, optionally filtered by category and limited to some rows. */
 function Hall({ cat, ranks }: { cat: string; ranks?: number }) {
   const { gallery, shopLv = 1 } = game();
   const { items } = gallery;
@@ -145,7 +144,7 @@ function Hall({ cat, ranks }: { cat: string; ranks?: number }) {
   );
 }
 
-/** Four letters of the shop's name stand at their full size; more share the same room. */
+/** Font size for the shop's name: up to four characters have the default size, longer names shrink to fit. */
 const letterSize = ({ length }: string): string | undefined =>
   length > 4 ? `${Math.floor(144 / length) - 3}px` : undefined;
 
@@ -179,7 +178,7 @@ const Figure = ({ label, value }: { label: string; value: string | number }) => 
   </div>
 );
 
-/** The carpet. Its lamps come on as the visitor walks along. */
+/** The scrolling part of the hall. Its lamps come on as the player scrolls. */
 function Walk({ glint, children }: { glint: boolean; children: ComponentChildren }) {
   const walk = useRef<HTMLElement>(null);
   useLayoutEffect(() => (walk.current ? lightRowsInView(walk.current) : undefined), []);
@@ -195,7 +194,7 @@ interface CategoriesProps {
   whole: ReadonlySet<string>;
 }
 
-/** What is on display by category, the largest first. */
+/** The category filter, with the largest category first. */
 function Categories({ cat, whole }: CategoriesProps) {
   const { items } = game().gallery;
   const strip = useRef<HTMLElement>(null);
@@ -239,7 +238,7 @@ interface SeatProps {
   whole: ReadonlySet<string>;
 }
 
-/** The seat of the treasure of the house, between its dragons. */
+/** The seat of the hall's centrepiece. */
 const Seat = ({ item, whole }: SeatProps) => (
   <section class="hall-seat near">
     {item ? (

@@ -20,7 +20,7 @@ export const JADE_LINE = '对着光看水头，贴着手背试凉意，老工的
 export const STONE_LINE = '石质细腻如脂，萝卜丝纹隐在里头，红筋顺着石皮走。';
 export const OTHER_LINE = '工细处凑近了看，旧处翻过来看，两处都对，才算对。';
 
-/** What it fetches, by the upper end of its present range. */
+/** Text on the price level, by the upper end of an item's current value range. */
 export const PRICE_LINES = [
   [50_000, '堪称重器，市价不菲，非寻常人家可得。'],
   [5000, '品相周正，行情中上，颇堪入藏。'],

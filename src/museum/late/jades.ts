@@ -6,7 +6,7 @@ import { isRecord } from '../../record/shape';
 import { game } from '../../record/state';
 import { jadeWords } from '../jade-words';
 
-/** A piece that the player carved in the stone workshop; the record stays when the piece is sold. */
+/** A jade that the player carved in the stone workshop. This record stays when the item is sold. */
 export interface WorkshopJewel {
   id?: string;
   /** Given by the player. */
@@ -41,10 +41,10 @@ const workshop = (): Record<string, unknown> => {
   return isRecord(dsGoldV2) ? dsGoldV2 : {};
 };
 
-/** Strokes made in the workshop. */
+/** Total number of cuts made in the workshop. */
 export const totalCuts = (): number => Number(workshop().totalCuts) || 0;
 
-/** The player's pieces, the most valuable first. */
+/** The player's carved jades, most valuable first. */
 export const codexJadeList = (): WorkshopJewel[] =>
   attempt('玉作', () => {
     const { collection } = workshop();
@@ -54,7 +54,7 @@ export const codexJadeList = (): WorkshopJewel[] =>
       .sort((a, b) => (Number(b.value) || 0) - (Number(a.value) || 0));
   }) ?? [];
 
-/** The object that the piece became, while it is in the warehouse or on display. */
+/** The item of a carved jade, while it is in the warehouse or on display. */
 export function codexJadeLive({ id }: WorkshopJewel): Item | undefined {
   const { inv, gallery } = game();
   return id
@@ -72,6 +72,6 @@ export const methodOf = ({ craftMode = '' }: WorkshopJewel): string => METHODS[c
 export const gradeOf = ({ material }: WorkshopJewel): string =>
   jadeWords.grades[material?.fromGrade ?? -1] ?? '';
 
-/** What its ground and its cracks were like. */
+/** Display text for the stone's ground and cracks. */
 export const groundOf = ({ material }: WorkshopJewel): string =>
   `${JADE_BASES[material?.base ?? -1]?.name ?? '—'} / ${JADE_CRACKS[material?.crack ?? -1]?.name ?? '—'}`;

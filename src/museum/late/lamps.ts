@@ -1,13 +1,12 @@
-/** Ranks whose lamps come on one after the other as the hall opens, and the time between two. */
+/** Number of rows that light up one after another when the hall opens, and the delay between two, in ms. */
 const ROWS_LIT_IN_TURN = 12;
 const ROW_LIGHT_DELAY_MS = 70;
-/** By then they are lit. */
+/** Time after which these rows are lit, in ms. */
 const FIRST_ROWS_LIT_MS = 1200;
 
 /**
- * Lights every rank as it comes into view. What stands in it is laid out while the visitor looks on, or at the
- * latest as he comes near, and then stays: a walk through the hall only moves what is drawn already. Answers how
- * to stop.
+ * Lights each row of the hall as it scrolls into view. A row's content is laid out in idle time, or at the latest when
+ * it comes near the viewport, and then stays: scrolling only moves what is already drawn. Returns a cleanup function.
  */
 export function lightRowsInView(walk: HTMLElement): () => void {
   const eye = new IntersectionObserver(
@@ -16,7 +15,7 @@ export function lightRowsInView(walk: HTMLElement): () => void {
         if (!isIntersecting) continue;
         eye.unobserve(target);
         target.classList.add('lit');
-        // Nobody can walk further than the last rank: it is lit with the one before it.
+        // The last row can't scroll far enough to trigger this, so it is lit with the one before it.
         const next = target.nextElementSibling;
         if (next && !next.nextElementSibling) next.classList.add('lit');
       }

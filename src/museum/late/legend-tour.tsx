@@ -6,20 +6,20 @@ import { pushLog } from '../../record/journal';
 import { game } from '../../record/state';
 import { showTourEvent, type TourChoice } from './tour-choice';
 
-/** When a letter from the world's catalogue can come, what it asks and what it does. */
+/** Conditions, price and effect of the legendary tour: a letter offers to make an exhibit far more valuable. */
 const LEGEND_TOUR = {
   minDay: 300,
-  /** Each time that something happens on a tour. */
+  /** Chance per tour event. */
   chance: 0.05,
   mult: 10,
-  /** Shares of the piece's value: what the hall's outfit costs, and what the piece earns by appearing. */
+  /** Shares of the item's value: the fee the player pays, and the cash earned by the appearance. */
   feeRatio: 0.25,
   cashRatio: 0.09,
   needGlobal: true,
 } as const;
 const MIN_LEGEND_PAYMENT = 10_000;
 
-/** Shows the letter if one comes; the week then brings nothing else on the tour. */
+/** Rolls for the letter and shows it. Returns true if it came; it then replaces the week's tour event. */
 export function legendTourTry(): boolean {
   const { tour } = game();
   if (!tour || tour.legendFired) return false;
@@ -31,7 +31,7 @@ export function legendTourTry(): boolean {
   return true;
 }
 
-/** The exhibit that the letter would be about: a unique treasure before a rare relic, the dearest first. */
+/** The exhibit that the letter is about: unique treasures before relics, most valuable first. */
 export function legendTourPick(): Item | undefined {
   const { day, tour } = game();
   if (!tour || day < LEGEND_TOUR.minDay || (LEGEND_TOUR.needGlobal && tour.type !== 'global'))
@@ -116,7 +116,7 @@ function listed(item: Item, fee: number) {
   );
 }
 
-/** Multiplies every value of the piece. The player finds out where he next sees its price. */
+/** Multiplies every value of the item. The player only notices it in the item's price. */
 export function applyLegendTenfold(item: Item | null | undefined): number {
   if (!item) return 0;
   const grown = (value: number | undefined) => Math.round((value || 0) * LEGEND_TOUR.mult);

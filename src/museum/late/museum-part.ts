@@ -1,4 +1,4 @@
-// What the museum's door opens on.
+// Exports of the museum's lazy-loaded chunk; see `door.ts`.
 export { renderCodex } from './CodexScreen';
 export { renderGoals } from './GoalsScreen';
 export { openHall, prerenderHall } from './hall';

@@ -1,16 +1,16 @@
-/** How a route looks on paper. Places stand in degrees of longitude and latitude. */
+/** The map of a tour route. Coordinates are degrees of longitude and latitude. */
 export interface RouteMap {
   stamp: string;
-  /** What the tour is called on its posters. */
+  /** The exhibition's title on this route, such as "江南城市联展". */
   scale: string;
-  /** The map's upper left corner, and its pixels for a degree. */
+  /** The map's upper left corner, and its pixels per degree. */
   frame: readonly [west: number, north: number, perLon: number, perLat: number];
   by: 'truck' | 'plane';
-  /** The road through its bends. */
+  /** The points of the route's line. */
   road: readonly (readonly [lon: number, lat: number])[];
-  /** Towns where the exhibition stops: which bend, and where the name stands beside it. */
+  /** Towns where the tour stops: name, index of its point in `road`, and offset of the label. */
   stops: readonly (readonly [name: string, bend: number, dx: number, dy: number, right?: 'right'])[];
-  /** Mountains, waters and towns along the way. */
+  /** Labels of mountains, waters and towns along the way. */
   land: readonly (readonly [name: string, lon: number, lat: number, water?: 'water'])[];
 }
 

@@ -16,7 +16,7 @@ document.body.innerHTML = ['codexBody', 'goalsBody', 'logBody', 'hallOverlay', '
 const all = (selector: string) => [...document.querySelectorAll<HTMLElement>(selector)];
 const texts = (selector: string) => all(selector).map(({ textContent }) => textContent);
 
-// Whatever comes up frame by frame is there at once, however slow the machine is.
+// Fake timers: content that is rendered over several frames is complete at once, even on a slow machine.
 vi.useFakeTimers();
 const drawn = () => vi.runAllTimersAsync();
 
@@ -33,11 +33,11 @@ it('the catalogue shows the best known pieces first, and says which are gone', a
     ownedPerfect: { [c]: true, [b]: true },
     owned: { [a]: true, [b]: true, [c]: true },
     seen: { [a]: true, [b]: true, [c]: true },
-    // What is at the auction house is still the player's.
+    // Items at the auction house still belong to the player.
     consign: [atAuction(piece({ name: b, type: { ...piece().type, name: b } }))],
   });
   renderCodex();
-  // The pieces come up a frame after the book's contents.
+  // The entries are rendered a frame after the table of contents.
   await drawn();
   expect(texts('.entry h3').slice(0, 3)).toEqual([b, c, a]);
   expect(texts('.entry .entry-tags').slice(0, 3)).toEqual([
@@ -55,7 +55,7 @@ it('relics come from every road that is open, each once, and stay veiled until t
   relicTables.heirlooms = { shen: { name: '家传砚', desc: '磨了三代人', owner: '沈先生' } };
   play({ codexFilter: 'xs', seen: { 夜明珠: true } });
   renderCodex();
-  // The list is longer than what comes up at once.
+  // The list is rendered over several frames.
   await drawn();
   expect(all('.entry')).toHaveLength(ITEM_DB.filter(({ xs }) => xs).length + 2);
   const known = all('.entry.perfect').map((entry) => entry.querySelector('.grow')?.textContent);

@@ -5,10 +5,10 @@ import { game } from '../../record/state';
 import { displayItem } from '../display';
 import { maxDisplaySlots } from '../slots';
 
-/** From this shop level on the hall has a seat for its centrepiece. */
+/** The shop level that unlocks the centrepiece's seat. */
 export const THRONE_LEVEL = 5;
 
-/** The hall's centrepiece: whoever has the title, or the last comer of a full hall. */
+/** The hall's centrepiece: the chosen item, or else the latest one once the hall is full. */
 export function galleryThroneItem(): Item | null {
   const { gallery, shopLv = 1 } = game();
   if (shopLv < THRONE_LEVEL) return null;
@@ -17,7 +17,7 @@ export function galleryThroneItem(): Item | null {
   return titled || (items.length >= maxDisplaySlots() && items[items.length - 1]) || null;
 }
 
-/** Gives an item the seat of honour; one from the warehouse has to find room in the hall first. */
+/** Makes an item the centrepiece. A warehouse item is put on display first, if there is a free slot. */
 export function setGalleryThrone(id: string): void {
   const { gallery } = game();
   const shown = () => gallery.items.find((item) => item.id === id);

@@ -9,19 +9,19 @@ import { TourProgress } from './TourZone';
 import './tour-choice.css';
 
 interface Outcome {
-  /** What it does to the tour's heat. */
+  /** Added to the tour's heat. */
   heat?: number;
-  /** Does the rest, and tells what came of it. */
+  /** Applies the other effects and returns the result text. */
   tell: () => ComponentChildren;
 }
 
 export interface TourChoice {
   text: string;
-  /** Draws the luck. */
+  /** Makes the random draws. */
   take: () => Outcome;
 }
 
-/** Puts something that happened on a tour before the player. He must choose, and can do so once. */
+/** Shows a tour event. The player has to choose an answer, and can do so only once. */
 export function showTourEvent(
   title: string,
   body: ComponentChildren,

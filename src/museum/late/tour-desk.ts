@@ -15,7 +15,7 @@ import { TOUR_ROUTES, type TourRoute } from '../tour-routes.table';
 export const MAX_TOUR_ITEMS = 4;
 export const MIN_TOUR_ITEMS = 3;
 
-/** What a shop must have reached before it may send out a tour of each kind. */
+/** Shop level, reputation and finished national tours required for each kind of tour. */
 export const TOUR_REQUIREMENTS = {
   national: { level: 4, rep: 0, tours: 0 },
   global: { level: 7, rep: 80, tours: 3 },
@@ -32,7 +32,7 @@ export function mayTour(type: Tour['type']): boolean {
   return shopLv >= level && rep >= fame && (tourStats.national || 0) >= tours;
 }
 
-/** What lies on the desk goes back into the warehouse, whatever its capacity. Answers how much it was. */
+/** Puts the selected exhibits back into the warehouse, ignoring its capacity. Returns their number. */
 function clearDesk(desk: TourSetup): number {
   const pieces = desk.items.filter((item) => item?.id);
   for (const item of pieces) item.known = true;
@@ -40,7 +40,7 @@ function clearDesk(desk: TourSetup): number {
   return pieces.length;
 }
 
-/** Opens the curator's desk for a tour of this kind. */
+/** Starts setting up a tour of this kind. */
 export function tourSetup(type: Tour['type']): void {
   const record = game();
   if (record.tour) {
@@ -63,7 +63,7 @@ export function tourSelectRoute(id: string): void {
   changed();
 }
 
-/** Why an item of the warehouse can't come along, or nothing. */
+/** Returns why a warehouse item can't join the tour, or false. */
 function refusal(id: string): string | false {
   const item = findInWarehouse(id);
   const busy = `该藏品已在其它处置渠道（${sellingPlaceNames()}）中，不可同时巡展。`;
@@ -76,13 +76,13 @@ function refusal(id: string): string | false {
 
 const isGenuine = ({ known, authentic, forged }: Item): boolean => known && authentic && !forged;
 
-/** What the warehouse has for a tour. Locked pieces are listed too. */
+/** Warehouse items listed for a tour. Includes locked ones, which must be unlocked before they can join. */
 export const tourCandidates = (): Item[] =>
   game().inv.filter(
     (item) => isGenuine(item) && !('consign' in item && item.consign) && !itemBusyElsewhere(item.id, true),
   );
 
-/** Puts an item of the warehouse on the desk; false when it stays where it is. */
+/** Adds a warehouse item to the tour. Returns false if it can't join. */
 export function tourConfirmPick(id: string): boolean {
   const record = game();
   const { tourSetup: desk } = record;
@@ -99,7 +99,7 @@ export function tourConfirmPick(id: string): boolean {
   return true;
 }
 
-/** Takes an item off the desk. */
+/** Removes an item from the tour being set up. */
 export function tourRemoveItem(id: string): void {
   const record = game();
   const { tourSetup: desk } = record;
@@ -121,11 +121,11 @@ export function tourCancelSetup(): void {
 export const routeOnDesk = ({ type, routeId }: TourSetup): TourRoute | undefined =>
   TOUR_ROUTES[type].find(({ id }) => id === routeId);
 
-/** Enough pieces of one category make a theme. */
+/** Whether the exhibits form a theme: enough items, all of one category. */
 export const hasTheme = ({ items }: TourSetup): boolean =>
   items.length >= MIN_TOUR_ITEMS && items.every(({ cat }) => cat === items[0]?.cat);
 
-/** Looks again at everything that the desk can't show: the route's own gate, and what became of the pieces. */
+/** Checks again what the page doesn't show: the route's requirements, and whether the items are still available. */
 function isStale({ items }: TourSetup, { reqLv, reqRep = 0 }: TourRoute): boolean {
   const { tour, pendingTourResult, shopLv = 1, rep } = game();
   return (
@@ -138,7 +138,7 @@ function isStale({ items }: TourSetup, { reqLv, reqRep = 0 }: TourRoute): boolea
   );
 }
 
-/** Sends the tour on its way. Answers it, or nothing when it can't set out. */
+/** Starts the tour. Returns it, or undefined if it can't start. */
 export function startTour(): Tour | undefined {
   const record = game();
   const desk = record.tourSetup;

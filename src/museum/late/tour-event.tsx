@@ -12,12 +12,12 @@ import { legendTourTry } from './legend-tour';
 import { showTourEvent, type TourChoice } from './tour-choice';
 import { BAD_ACTIONS, BAD_ACTORS, GOOD_ACTIONS, GOOD_ACTORS } from './tour-phrases.table';
 
-/** Of ten things that happen on a tour, so many are good ones. */
+/** Number of good and bad events in every ten. */
 const GOOD_BAD_MIX = [8, 2] as const;
 const DRAWS = 80;
 const FAILED = '风波骤起又平，进退之间已见分晓。';
 
-/** Something happens on the running tour. While a story is being told it leaves the player alone. */
+/** Triggers an event on the running tour, unless a story dialog is open. */
 export function triggerTourEvent(): void {
   const { tour } = game();
   if (!tour || isShown('storyOverlay')) return;
@@ -54,7 +54,7 @@ function drawKind(tour: Tour): 'good' | 'bad' {
   return tour.eventBag.pop() as 'good' | 'bad';
 }
 
-/** Somebody and his deed, not twice the same on one tour as long as there are others. */
+/** Draws an actor and an action. Avoids repeats on the same tour while others are left. */
 function drawText(tour: Tour, kind: 'good' | 'bad'): [actor: string, action: string] {
   tour.eventHistory ??= [];
   const told = tour.eventHistory;

@@ -1,5 +1,5 @@
-// Whom a tour meets on its way, and what he does. Every one of them must go with every deed of its list:
-// "一位{actor}{action}。" and "一个{actor}{action}，巡展面临严峻挑战。"
+// Actors and actions of tour events. Every actor must fit every action of its list: "一位{actor}{action}。" and
+// "一个{actor}{action}，巡展面临严峻挑战。"
 
 export const GOOD_ACTORS = [
   '当地首富',

@@ -65,11 +65,11 @@ it('never has more sparks alive than the device bears, and stops when the last i
   FX.celebrate({ big: true });
   expect(frames).toHaveLength(0);
   FX.init();
-  // With the first frame the window is measured.
+  // The first frame measures the window.
   next();
   FX.burstAt(0, 0, 36.7);
   FX.burstAt(0, 0, -3);
-  // First comes what they fly for, then the canvas takes its size.
+  // First the result being celebrated is painted, then the canvas gets its size.
   expect([next(), next(), next()]).toEqual([0, 0, 36]);
   FX.burstAt(0, 0, 64);
   expect(next()).toBe(100);

@@ -1,11 +1,11 @@
 import { $ } from '../draw';
 
-/** A short buzz of the phone, where it can. */
+/** Vibrates the phone, where supported. */
 export function vibe(ms: number): void {
   try {
     navigator.vibrate(ms);
   } catch {
-    // No phone in hand.
+    // Not supported.
   }
 }
 
@@ -15,7 +15,7 @@ export function shakeApp(): void {
   if (!stage) return;
   if (stage.classList.contains('shake')) {
     stage.classList.remove('shake');
-    // Reading a size makes the page notice the removal, so that the shaking begins anew.
+    // Forces a reflow, so that the animation restarts.
     void stage.offsetWidth;
   }
   stage.classList.add('shake');
@@ -24,7 +24,7 @@ export function shakeApp(): void {
 
 export type Mood = 'win' | 'bad' | 'ok';
 
-/** How a dialog with this title feels, if it feels like anything. */
+/** The mood of a dialog, from the emoji in its title; undefined for a neutral one. */
 export function modalMood(title: string): Mood | undefined {
   if (/[🎉✅🏅🏛🏠🏮🔪😀]/u.test(title)) return 'win';
   if (/[⚠💀😱💸垮]/u.test(title)) return 'bad';

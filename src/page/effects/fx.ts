@@ -9,7 +9,7 @@ interface Particle {
   y: number;
   vx: number;
   vy: number;
-  /** Seconds of frames lived, and how many it gets. */
+  /** Age and lifetime in seconds, at 60 frames a second. */
   life: number;
   max: number;
   size: number;
@@ -29,11 +29,11 @@ let canvas: HTMLCanvasElement | null = null;
 let pen: CanvasRenderingContext2D | null = null;
 let particles: Particle[] = [];
 let frame = 0;
-/** The window's size. Whoever asks the window itself has the page work out its layout first. */
+/** Cached window size: reading it from `window` can force a layout. */
 let width = 0;
 let height = 0;
 
-/** Sparks fly too fast to be looked at closely. Their first frame takes as long as it has dots. */
+/** Pixel ratio of the canvas, kept low: sparks move too fast to look sharp, and more pixels delay the first frame. */
 const canvasPixelRatio = (): number =>
   PERF.chip === 'low' ? 1 : Math.min(window.devicePixelRatio || 1, 1.5);
 
@@ -43,7 +43,6 @@ function measure(): void {
   if (frame) sizeCanvas();
 }
 
-/** Gives the canvas its size. */
 function sizeCanvas(): void {
   if (!canvas || !pen) return;
   const ratio = canvasPixelRatio();
@@ -52,7 +51,7 @@ function sizeCanvas(): void {
   pen.setTransform(ratio, 0, 0, ratio, 0, 0);
 }
 
-/** While no spark flies the canvas has no size: a sheet over the whole window holds up the page even when it is empty. */
+/** Gives the canvas no width while no particle is alive: even an empty full-window canvas slows the page down. */
 function collapseCanvas(): void {
   if (canvas) canvas.width = 0;
 }
@@ -63,7 +62,7 @@ function init(): void {
   pen = canvas?.getContext('2d') ?? null;
   if (!pen) return;
   collapseCanvas();
-  // With the next frame, when the page has its sizes anyway: asking now would hold up the first picture.
+  // In the next frame, which needs a layout anyway: measuring now would delay the first paint.
   requestAnimationFrame(measure);
   window.addEventListener('resize', measure);
 }
@@ -90,7 +89,7 @@ function burstAt(x: number, y: number, n: number, { big = false }: BurstOptions 
   }
   if (!count || frame) return;
   frame = -1;
-  // What they fly for is drawn first: both in one frame would hold it up.
+  // Starts after the next frame, so that the result being celebrated is painted first.
   afterFrame(() => {
     frame = requestAnimationFrame(drawFrame);
   });
@@ -110,7 +109,7 @@ function drawFrame(): void {
   if (!frame) collapseCanvas();
 }
 
-/** Moves a particle on by one frame, whatever that takes by the clock, and draws it while it lives. */
+/** Advances a particle by one frame, however long that took, and draws it while it is alive. */
 function drawParticle(pen: CanvasRenderingContext2D, particle: Particle): void {
   particle.life += 1 / 60;
   particle.vy = (particle.vy + 0.25) * 0.99;
@@ -142,7 +141,7 @@ function drawParticle(pen: CanvasRenderingContext2D, particle: Particle): void {
 
 const signs = new Map<number, HTMLCanvasElement>();
 
-/** The sign on a coin, in this type size. It is written once: with every frame it would take longer than all else. */
+/** The ¥ on a coin at this font size, cached: drawing the text in every frame would take longer than all else. */
 function drawYenSign(type: number): HTMLCanvasElement {
   const known = signs.get(type);
   if (known) return known;
@@ -173,10 +172,10 @@ function goldOf(pen: CanvasRenderingContext2D, { size, hue }: Particle): CanvasG
 
 const burstAtCenter = (n: number, options?: BurstOptions) => burstAt(width / 2, height * 0.4, n, options);
 
-/** Gold leaf and coins that fly when something good happens. Without their canvas nothing is drawn. */
+/** Particle effects: gold leaf and coins, when something good happens. Does nothing without the canvas. */
 export const FX = {
   init,
-  /** n sparks from a point of the window; no more than the device bears. */
+  /** Emits n particles from a point of the window, limited by the device's `particleCap`. */
   burstAt,
   celebrate(options: BurstOptions = {}): void {
     if (pen) burstAtCenter(options.big ? 64 : 36, options);

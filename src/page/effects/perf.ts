@@ -1,7 +1,7 @@
 import { storage } from '../../host/storage';
 import './effects.css';
 
-/** What each class of device may draw: sparks alive at once, frames of a turning stone per second. */
+/** Limits by device tier: particles alive at once, and frames per second of a rotating stone. */
 const TIERS = {
   high: { particleCap: 2000, s3dFps: 60 },
   mid: { particleCap: 360, s3dFps: 45 },
@@ -10,27 +10,27 @@ const TIERS = {
 
 export type Tier = keyof typeof TIERS;
 
-/** What a device says of itself; old web views leave some of it out. */
+/** What the browser reports about the device; old web views leave some of it out. */
 export interface Device {
-  /** In gigabytes; the web view never owns to more than 8. */
+  /** RAM in GB; web views never report more than 8. */
   memory?: number;
   processors?: number;
-  /** What the graphics chip alone can bear, once that is known. */
+  /** Tier of the GPU alone, once known. */
   chip?: string;
-  /** The system asks for less motion. */
+  /** Whether the system asks for reduced motion. */
   calm: boolean;
 }
 
 const SOFTWARE_RENDERER = /swiftshader|llvmpipe|software|basic render/i;
 const OLD_CHIP = /mali-(4|t[678])|adreno \(tm\) ([34]|50)|powervr (sgx|rogue ge)|vivante|videocore/i;
 
-/** What a graphics chip can bear, by its name. */
+/** The tier of a GPU, by its renderer name. */
 export function tierOfChip(name: string): Tier {
   if (SOFTWARE_RENDERER.test(name)) return 'low';
   return OLD_CHIP.test(name) ? 'mid' : 'high';
 }
 
-/** Sorts a device by its weakest part; "high" when nothing speaks against it. */
+/** The tier of a device, by its weakest part; what is unknown counts as "high". */
 export function detectTier({ memory = 8, processors = 8, chip, calm }: Device): Tier {
   if (calm || memory <= 2 || processors <= 2 || chip === 'low') return 'low';
   return memory <= 4 || processors <= 3 || chip === 'mid' ? 'mid' : 'high';
@@ -38,7 +38,7 @@ export function detectTier({ memory = 8, processors = 8, chip, calm }: Device): 
 
 const CHIP_TIER_KEY = 'kx_gpu_tier';
 
-/** Asks a canvas for the name of the graphics chip. It runs by itself, in a worker too. */
+/** Returns the GPU's name, from a WebGL canvas. Must be self-contained: a worker runs its source, too. */
 function chipOf(canvas: HTMLCanvasElement | OffscreenCanvas): string {
   const gl = canvas.getContext('webgl') as WebGLRenderingContext | null;
   const info = gl?.getExtension('WEBGL_debug_renderer_info');
@@ -48,9 +48,9 @@ function chipOf(canvas: HTMLCanvasElement | OffscreenCanvas): string {
 }
 
 /**
- * Sorts the graphics chip: its own drawings go by it at once, the page from the next start on. To ask for its name can
- * hold up the page for longer than any tap does, for the browser gets the chip ready first. So a worker asks at each
- * start, where one can, and whoever draws afterwards doesn't wait.
+ * Detects the GPU's tier: `PERF.chip` uses it at once, `PERF.tier` from the next start on. Asking for the GPU's name
+ * can block the main thread for longer than any tap does, because the browser initialises the GPU first. So a worker
+ * asks at each start, where OffscreenCanvas is supported, and later drawings don't have to wait.
  */
 export async function detectChipTier(): Promise<void> {
   const alone = typeof OffscreenCanvas === 'undefined';
@@ -80,21 +80,21 @@ function thisDevice(): Device {
   };
 }
 
-/** The effects that a device of this tier can bear; its caps follow the measured frame rate. */
+/** Effect limits for a tier; the caps follow the measured frame rate. */
 export function makePerf(tier: Tier, calm: boolean) {
   const preset = TIERS[tier];
   let { particleCap, s3dFps } = preset;
   return {
     tier,
-    /** The same of the graphics chip's own drawings. */
+    /** The tier for canvas and WebGL drawings; `detectChipTier` can lower it. */
     chip: tier,
-    /** Lighter effects, please: a weak device, or a player who wants calm. */
+    /** Whether to use lighter effects: on a weak device, or with reduced motion. */
     isCompact: tier === 'low' || calm,
-    /** How many sparks may be alive at once. */
+    /** How many particles may be alive at once. */
     particleCap: (): number => particleCap,
-    /** The shortest time between two frames of a turning stone, in seconds. */
+    /** The shortest time between two frames of a rotating stone, in seconds. */
     s3dMinDt: (): number => 1 / s3dFps,
-    /** Lowers the caps after a slow second and restores them after a fluent one. */
+    /** Lowers the caps after a slow second, and restores them after a smooth one. */
     adapt(fps?: number): void {
       if (!fps || fps < 0) return;
       if (fps < 40 && s3dFps > 30) {

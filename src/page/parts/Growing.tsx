@@ -2,18 +2,18 @@ import type { VNode } from 'preact';
 import { useEffect, useMemo, useReducer, useRef } from 'preact/hooks';
 
 interface GrowingProps<Entry> {
-  /** A new list at each drawing; the same one means that nothing changed. */
+  /** A new array after every change: the same array means that nothing changed. */
   list: readonly Entry[];
-  /** How many new rows come up at once, and how many with each frame that follows. */
+  /** Number of new rows drawn at once, and with each frame after that. */
   first: number;
   step: number;
-  /** A row with a key: what stands there already keeps its row, wherever it goes, and doesn't count as new. */
+  /** Renders a row, which needs a key: rows already shown keep their element when they move, and don't count as new. */
   children: (entry: Entry, place: number) => VNode;
 }
 
 let isPlayerWaiting = true;
 
-/** Draws something that nobody waits for: its lists begin with a single row. */
+/** Draws something in advance, that nobody waits for: its lists start with a single row. */
 export function drawWithShortLists(draw: () => void): void {
   isPlayerWaiting = false;
   try {
@@ -23,9 +23,9 @@ export function drawWithShortLists(draw: () => void): void {
   }
 }
 
-/** A long list that answers the tap at once: its first rows come up now, the others frame by frame. */
+/** A long list, rendered in steps to respond to the tap at once: the first rows now, the others frame by frame. */
 export function Growing<Entry>({ list, first, step, children }: GrowingProps<Entry>) {
-  // Rows that stand there already are not drawn again when more join them.
+  // Rows already rendered are kept, so that they aren't rendered again when more are added.
   const rows = useMemo((): VNode[] => [], [list]);
   const standing = useGrowth(rows, () => list.length - rows.length);
   let room = rows.length ? step : isPlayerWaiting ? first : 1;
@@ -38,8 +38,8 @@ export function Growing<Entry>({ list, first, step, children }: GrowingProps<Ent
 }
 
 /**
- * The same for a list of which every row is often redrawn. What is new comes first; what stands there already stays
- * as it is until its turn comes. A row that has to show something sooner redraws itself.
+ * Like `Growing`, for a list whose rows are all redrawn often. New rows come first; those already shown keep their old
+ * content until their turn. A row that has to update sooner redraws itself.
  */
 export function LazyRefreshList<Entry>({ list, first, step, children }: GrowingProps<Entry>) {
   const { rows, drawn } = useMemo(() => ({ rows: list.map(children), drawn: new Set<VNode>() }), [list]);
@@ -57,7 +57,7 @@ export function LazyRefreshList<Entry>({ list, first, step, children }: GrowingP
   return <>{shown}</>;
 }
 
-/** Draws the list again with each frame while something is missing. Answers what stands there by now. */
+/** Redraws the list in each frame while rows are missing. Returns the rows shown so far, by key. */
 function useGrowth(shown: readonly VNode[], missing: () => number): ReadonlyMap<unknown, VNode> {
   const [, grow] = useReducer((n: number) => n + 1, 0);
   const standing = useRef<ReadonlyMap<unknown, VNode>>(new Map());

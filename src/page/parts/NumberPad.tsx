@@ -5,15 +5,15 @@ import { Icon } from './Icon';
 interface PadProps {
   /** The digits on the display. */
   value: string;
-  /** Told of every key: a digit, "千", "万", "⌫" or "清空". */
+  /** Called with every key: a digit, "千", "万", "⌫" or "清空". */
   onKey: (key: string) => void;
   id?: string;
   label: string;
   placeholder?: string;
-  /** Below the display: what the digits say, and at the right what is in the purse. */
+  /** Below the display: the amount as text, and at the right (`note`) the player's cash. */
   hint?: ComponentChildren;
   note?: ComponentChildren;
-  /** Beside the display: the buttons that use the sum. */
+  /** Beside the display: the buttons that use the amount. */
   children?: ComponentChildren;
   /** The last key, dark red. */
   refuse?: { text: string; title?: string; onClick: () => void };
@@ -28,12 +28,12 @@ const KEYS: readonly (readonly [key: string, kind?: string, title?: string])[] =
   ['万', 'unit', '点击在当前报价后加四个零（即一万）'],
 ];
 
-/** A key that is clicked doesn't take the keyboard: Enter goes on meaning the sum. */
+/** Keeps a clicked key from taking the focus, so that Enter still confirms the amount. */
 const keepFocus = (event: Event): void => event.preventDefault();
 
-/** The desk calculator on which sums are entered. The phone's own keyboard stays away. */
+/** Number pad for entering amounts, styled as a desk calculator. The phone's on-screen keyboard never opens. */
 export function NumberPad({ value, onKey, id, label, placeholder, hint, note, children, refuse }: PadProps) {
-  // A digit changes the display; the keys stay as they are.
+  // Memoised: a digit changes only the display.
   const keys = useMemo(() => <Keys onKey={onKey} refuse={refuse} />, [onKey, refuse?.text, refuse?.onClick]);
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: the keys inside are the controls

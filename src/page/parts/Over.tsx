@@ -3,17 +3,17 @@ import { useLayoutEffect, useRef } from 'preact/hooks';
 import { moveFocusInto, restoreFocus, setCloseHandler } from '../overlay';
 
 interface OverProps {
-  /** What it is, for who hears the page. */
+  /** Accessible name, for screen readers. */
   label: string;
-  /** Takes it away. Without it the sheet wants an answer. */
+  /** Closes the dialog. Without it the player has to answer. */
   close?: () => void;
-  /** Further classes of the veil. */
+  /** Extra CSS classes. */
   kind?: string;
   id?: string;
   children: ComponentChildren;
 }
 
-/** A sheet over a page that fills the screen itself. It behaves as every overlay does. */
+/** A dialog within an overlay that fills the screen. Focus, Escape and taps beside it work as in every overlay. */
 export function Over({ label, close, kind = '', id, children }: OverProps) {
   const place = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {

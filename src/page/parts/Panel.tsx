@@ -3,11 +3,11 @@ import { Icon } from './Icon';
 
 interface PanelProps {
   title: ComponentChildren;
-  /** Shows the cross in the head. */
+  /** Adds a close button to the head. */
   onClose?: () => void;
   closeTitle?: string;
   closeId?: string;
-  /** Stays below the scrolling middle: the last decision. */
+  /** Sticky footer below the scrolling content, for the final decision. */
   foot?: ComponentChildren;
   /** The middle is a printed form with a rosette. */
   ledger?: boolean;

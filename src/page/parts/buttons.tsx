@@ -4,23 +4,23 @@ import { Icon } from './Icon';
 
 interface ButtonProps {
   /**
-   * primary: the decision of the moment, one in each view. paper: everything else on paper.
-   * brass: time, money, examination. lacquer: controls that lie on the dark frame.
+   * primary: the main action, one per view. paper: any other button on paper.
+   * brass: time, money, examination. lacquer: controls on the dark frame.
    */
   kind?: 'primary' | 'paper' | 'brass' | 'lacquer';
-  /** Taller; its text is a sign when it is short. */
+  /** Taller; a text of up to 4 characters is set in the sign font. */
   big?: boolean;
-  /** As wide as what it lies on. */
+  /** As wide as its container. */
   wide?: boolean;
-  /** It costs more than there is in the purse: the sum stands in red. */
+  /** Costs more than the player's cash: the text is red. */
   dear?: boolean;
-  /** It is tapped again and again though its words change. */
+  /** Tapped repeatedly while its text changes: `stopSecondTaps` never blocks it. */
   quick?: boolean;
   icon?: IconName;
   id?: string;
   title?: string;
   disabled?: boolean;
-  /** It looks disabled, and a tap tells why. */
+  /** Looks disabled, but a tap still says why. */
   refuses?: boolean;
   onClick?: (event: MouseEvent) => void;
   children?: ComponentChildren;
@@ -107,7 +107,7 @@ interface ToolProps {
   children: ComponentChildren;
   /** It is switched on. */
   on?: boolean;
-  /** Dark red: it acts against something wrong in the list. */
+  /** Dark red, for tools that deal with a problem in the list. */
   alert?: boolean;
   /** A number in the corner; 0 shows none. */
   count?: number;

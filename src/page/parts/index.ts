@@ -1,4 +1,4 @@
-// What every screen and dialog is made of.
+// The shared components of all screens and dialogs.
 export { Button, ButtonRow, Chips, Segments, Tool, Tools } from './buttons';
 export { Growing, LazyRefreshList } from './Growing';
 export { Icon } from './Icon';

@@ -41,7 +41,7 @@ export const Card = ({ picture, title, corner, lucky, children }: CardProps) => 
   </article>
 );
 
-/** A list without rows says so. */
+/** Placeholder for an empty list. */
 export const EmptyNote = ({ icon = 'wh', children }: { icon?: IconName; children: ComponentChildren }) => (
   <div class="empty-note phrases">
     <Icon name={icon} />
@@ -52,11 +52,11 @@ export const EmptyNote = ({ icon = 'wh', children }: { icon?: IconName; children
 interface FactsProps {
   first: ComponentChildren;
   second: ComponentChildren;
-  /** What stands between them. */
+  /** The separator between them. */
   dot?: string;
 }
 
-/** Two facts in a line. Where the second one begins a line of its own, no dot is left over. */
+/** Two facts in one line. If the second one wraps to a new line, the separator disappears. */
 export const Facts = ({ first, second, dot = '　·　' }: FactsProps) => (
   <span class="facts">
     <span>
@@ -74,7 +74,7 @@ export const Seal = ({ tone, children }: { tone?: 'good' | 'dull'; children: Com
   <span class={tone ? `chop ${tone}` : 'chop'}>{children}</span>
 );
 
-/** Words in the colour of their meaning, on paper. */
+/** Text on paper, in the colour of its tone. */
 export const Toned = ({ tone, children }: { tone?: Tone; children: ComponentChildren }) => (
   <span class={tone}>{children}</span>
 );
@@ -85,7 +85,7 @@ interface LineProps {
   note?: ComponentChildren;
   value: ComponentChildren;
   tone?: Tone;
-  /** The line below a column of sums. */
+  /** Styled as the total of the lines above. */
   sum?: boolean;
 }
 
@@ -109,7 +109,7 @@ export const Total = ({ label, value, tone }: Pick<LineProps, 'label' | 'value' 
   </div>
 );
 
-/** A bar filled to a percentage; anything outside 0 to 100 is held there. */
+/** A bar filled to a percentage, clamped to 0 to 100. */
 export const Meter = ({ percent, down }: { percent: number; down?: boolean }) => (
   <div class={down ? 'meter down' : 'meter'}>
     <i style={{ width: `${Math.max(0, Math.min(100, percent || 0))}%` }} />
@@ -119,7 +119,7 @@ export const Meter = ({ percent, down }: { percent: number; down?: boolean }) =>
 interface PriceTagProps {
   label: string;
   amount: number;
-  /** More than there is in the purse. */
+  /** More than the player's cash. */
   dear?: boolean;
 }
 
@@ -134,12 +134,12 @@ export const PriceTag = ({ label, amount, dear }: PriceTagProps) => (
 interface DrawerProps {
   icon: IconName;
   label: string;
-  /** What is in it, in a few words. */
+  /** A short summary of its content. */
   summary: ComponentChildren;
   onClick: () => void;
 }
 
-/** A chest of drawers whose labels carry the summaries. */
+/** A menu that looks like a chest of drawers; its entries are `Drawer`s. */
 export const Chest = ({ children }: { children: ComponentChildren }) => <div class="chest">{children}</div>;
 
 export const Drawer = ({ icon, label, summary, onClick }: DrawerProps) => (

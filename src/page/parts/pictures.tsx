@@ -6,15 +6,15 @@ import { Icon } from './Icon';
 
 interface PictureProps {
   src?: string;
-  /** Shown instead of it until it is there, or when it never comes. */
+  /** Shown until the picture has loaded, or if it fails to. */
   icon?: IconName;
   initial?: string;
-  /** Load the small picture of a list; the full one follows only when that is missing. */
+  /** Loads the thumbnail, and the full picture only if that is missing. */
   small?: boolean;
   alt?: string;
 }
 
-/** A picture on a drawn ground that looks finished without it: never a broken picture. */
+/** A picture with a placeholder beneath it: a missing file never shows as a broken image. */
 export function Picture({ src, icon, initial, small, alt = '' }: PictureProps) {
   const [missing, setMissing] = useState<string>();
   const first = src && (small ? thumbOf(src) : lightImageProps(src).src);
@@ -26,7 +26,7 @@ export function Picture({ src, icon, initial, small, alt = '' }: PictureProps) {
       setMissing(src);
     }
   };
-  // A list has many pictures, and hardly one that never comes: it doesn't draw them all twice.
+  // In a list the icon is drawn only after the picture has failed: there are many pictures, and hardly any fails.
   const stands = !small || !src || missing === src;
   return (
     <span class="picture">
@@ -99,7 +99,7 @@ export const Portrait = ({ src, name, seal }: PersonProps) => (
 interface PhotoProps {
   src?: string;
   name: string;
-  /** It fills the screen. */
+  /** Fills the screen, so the full picture is loaded. */
   large?: boolean;
 }
 

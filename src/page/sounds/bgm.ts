@@ -9,13 +9,13 @@ export const wantsMusic = (): boolean => readSwitch(BGM_PREF, false);
 let theme: HTMLAudioElement | null = null;
 /** The player wants music. */
 let on = wantsMusic();
-/** A tomb plays sounds of its own; whether the theme comes back after it. */
+/** `held`: a tomb plays its own sounds. `resume`: the theme goes on afterwards. */
 let held = false;
 let resume = false;
-/** It was sounding when the app went to the background. */
+/** Whether the music was playing when the app went to the background. */
 let pausedByBackground = false;
 
-/** Gets the theme ready to sound, or answers null where the page can't play any. */
+/** Returns the theme's audio element, created on the first call; null where audio isn't supported. */
 export function loadTheme(): HTMLAudioElement | null {
   try {
     if (!theme) {
@@ -32,9 +32,9 @@ export function loadTheme(): HTMLAudioElement | null {
 
 function play(): void {
   (loadTheme()?.play() as Promise<void> | undefined)?.catch(() => {
-    // What a bad net has lost never plays: the next tap fetches it anew.
+    // After a network error the element never plays: the next tap loads it again.
     if (theme?.error) theme = null;
-    // On a phone a finger that goes down isn't a touch yet: the tap that it becomes may play.
+    // On phones `pointerdown` doesn't allow audio yet; the `click` that follows does.
     document.addEventListener('click', playIfWanted, { once: true, capture: true });
   });
 }
@@ -59,13 +59,13 @@ function stop(): boolean {
 
 /** The background music. */
 export const BGM = {
-  /** Switches the music on; false where the page can't play any. During a hold it starts afterwards. */
+  /** Switches the music on; returns false where audio isn't supported. In a tomb it starts only afterwards. */
   start,
-  /** Switches the music off; answers false, the new state. */
+  /** Switches the music off; returns false, the new state. */
   stop,
-  /** Switches between the two; answers the new state. */
+  /** Switches between the two; returns the new state. */
   toggle: (): boolean => (on ? stop() : start()),
-  /** Whether the music is on: the player's wish, whatever he hears. */
+  /** Whether the player has the music on, and no tomb suspends it. It may still be inaudible. */
   isPlaying: (): boolean => on && !held,
   /** Keeps the theme silent while the tombs play sounds of their own. */
   suspendForTomb(): void {

@@ -17,21 +17,21 @@ function drawSwitch(id: string, sign: string, label: string, on: boolean): void 
   );
 }
 
-/** Brings the status bar's sound button in line. */
+/** Updates the status bar's sound button. */
 export const updateSfxBtn = (): void =>
   drawSwitch('sfxBtn', SFX.isMuted() ? '🔇' : '🔊', '音效', !SFX.isMuted());
 
-/** Brings the status bar's music button in line. */
+/** Updates the status bar's music button. */
 export const updateBgmBtn = (): void => drawSwitch('bgmBtn', '🎵', '音乐', BGM.isPlaying());
 
-/** The sound button: on, it answers with a click. */
+/** Toggles the sound effects; switching them on plays a click. */
 export function toggleSFX(): void {
   SFX.setMuted(!SFX.isMuted());
   updateSfxBtn();
   SFX.click();
 }
 
-/** The music button. Only this choice of the player is remembered. */
+/** Toggles the music. Only this choice of the player is stored. */
 export function toggleBGM(): void {
   writeSwitch(BGM_PREF, BGM.toggle());
   updateBgmBtn();

@@ -1,12 +1,12 @@
-/** Whether the game lies in the background, as the last pause of all sound found it. */
+/** Whether the page was hidden when all sound was last paused. */
 export const background = { hold: false };
 
 type ContextMaker = new () => AudioContext;
 
-/** The one synthesis context of the page, once something has asked for it. */
+/** The page's shared AudioContext, once created. */
 export let context: AudioContext | null = null;
 
-/** The one synthesis context, made on the first call; null where there is none. */
+/** Returns the shared AudioContext, created on the first call; null where it isn't supported. */
 export function getCtx(): AudioContext | null {
   try {
     const page = window as { AudioContext?: ContextMaker; webkitAudioContext?: ContextMaker };
@@ -18,7 +18,7 @@ export function getCtx(): AudioContext | null {
   return context;
 }
 
-/** Lets a context that sleeps sound again. After a phone call Safari calls it "interrupted", not "suspended". */
+/** Resumes a suspended AudioContext. After a phone call Safari calls that state "interrupted", not "suspended". */
 export function wake(sleeping: AudioContext | null): void {
   if (!sleeping || sleeping.state === 'running') return;
   sleeping.resume().catch(() => {

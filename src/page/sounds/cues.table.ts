@@ -4,14 +4,14 @@ import { bell, noise, tone, type Voice } from './voices';
 const BRONZE = [1, 2.0, 3.01];
 const BRIGHT_BRONZE = [1, 2.0, 3.01, 4.1];
 
-/** Bells one after another, `step` seconds apart; a note is [hertz, how long it rings]. */
+/** Bells one after another, `step` seconds apart; a note is [hertz, seconds it rings]. */
 const peal = (notes: readonly [number, number][], ratios: readonly number[], step: number, peak: number) =>
   notes.map(([hertz, duration], i) => bell(hertz, ratios, step * i, duration, peak));
 
-/** A pitch a little off, so that coins falling one after another never sound alike. */
+/** Varies a pitch slightly, so that coins falling one after another never sound alike. */
 const jitter = (hertz: number) => hertz * (1 + rand(-1, 1) * 0.03);
 
-/** The sounds of the game. Times in seconds, pitches in hertz, the last figure before a slide is loudness. */
+/** The sound effects. Times in seconds, pitches in hertz; the last number before a slide is the loudness. */
 export const CUES = {
   click: [tone(720, 'triangle', 0, 0.045, 0.05), noise('lowpass', 1800, 1, 0, 0.03, 0.03)],
   buy: [tone(523, 'triangle', 0, 0.08, 0.13), tone(784, 'triangle', 0.07, 0.17, 0.12)],
@@ -153,7 +153,7 @@ export const coinDrop = (volume: number): Voice[] => [
   noise('lowpass', 600, 1, 0.02, 0.14, 0.05),
 ];
 
-/** The saw goes through the stone, and the halves fall apart. */
+/** A saw cuts through a stone, and the halves fall apart. */
 export const stoneCut = (big: boolean): Voice[] =>
   big
     ? [
@@ -170,7 +170,7 @@ export const stoneCut = (big: boolean): Voice[] =>
         noise('lowpass', 700, 1, 0.02, 0.22, 0.08),
       ];
 
-/** Jade behind the crust: a crack, a rising run, and for the two best kinds (5 and 6) a glint on top. */
+/** Jade found in a stone: a crack, a rising run, and for the two best kinds (5 and 6) a high bell on top. */
 export function jadeWin(kind: number, soft: boolean): Voice[] {
   const loud = soft ? 0.075 : 0.13;
   const run = soft ? [523, 659, 784, 1047, 1319] : [392, 523, 659, 784, 1047, 1319, 1568, 2093];

@@ -5,8 +5,8 @@ import { background, context, getCtx, wake } from './context';
 import { SFX } from './sfx';
 
 /**
- * What the side games do with their own sounds when the app goes to the background and comes back.
- * Each puts its functions here when it starts.
+ * Callbacks with which the duel and the tombs pause and resume their own sounds, when the app goes to the background
+ * and comes back. Each registers its own when it starts.
  */
 export const audioHooks: {
   dbAudioPauseForBg?: () => void;
@@ -17,7 +17,7 @@ export const audioHooks: {
   tombSfxCtxResumeFromBg?: () => void;
 } = {};
 
-/** Silences everything: the app has gone to the background. */
+/** Pauses all sound, because the app has gone to the background. */
 export function _audioPauseForBg(): void {
   attempt('音乐暂停', () => BGM.pauseForBg());
   attempt('对局音乐暂停', () => audioHooks.dbAudioPauseForBg?.());
@@ -31,7 +31,7 @@ export function _audioPauseForBg(): void {
   attempt('古墓音效暂停', () => audioHooks.tombSfxCtxPauseForBg?.());
 }
 
-/** Brings back what was sounding before, and nothing else. */
+/** Resumes only what was playing before. */
 export function _audioResumeFromBg(): void {
   attempt('音效恢复', () => {
     background.hold = false;
@@ -43,7 +43,7 @@ export function _audioResumeFromBg(): void {
   attempt('古墓环境声恢复', () => audioHooks.tombAmbientResumeFromBg?.());
 }
 
-/** Music may only begin with a touch: the first one anywhere starts it, if the player wants any. */
+/** Browsers allow music only after a user gesture: the first tap or key press starts it, if the player has it on. */
 function startWithFirstTouch(): void {
   const first = () => {
     document.removeEventListener('pointerdown', first, true);
@@ -58,7 +58,7 @@ function startWithFirstTouch(): void {
 
 const CLICK_SOUND_SELECTOR = '.btn, .more-item, .gitem, .tab-btn, .seg, .chip, .menu-item';
 
-/** Music, sounds and their pauses for the whole page. */
+/** Starts the music and the button sounds, and pauses all sound while the page is hidden. */
 export function startAudio(): void {
   startWithFirstTouch();
   document.addEventListener('pointerdown', (event) => {
@@ -72,6 +72,6 @@ export function startAudio(): void {
   window.addEventListener('pageshow', () => {
     if (!document.hidden) _audioResumeFromBg();
   });
-  // It is the largest file of all: whoever has switched it off gets it once he has begun to play.
+  // The theme is the largest file: with the music off it loads only after 30 seconds.
   setTimeout(loadTheme, wantsMusic() ? 500 : 30_000);
 }

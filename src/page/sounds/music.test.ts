@@ -22,7 +22,7 @@ class FakePlayer {
   }
 }
 
-/** Starts the page's sound as a fresh load does; tells what sounds. */
+/** Starts the audio as after a page load; `sounding` returns how many players can be heard. */
 async function load() {
   vi.resetModules();
   FakePlayer.all = [];

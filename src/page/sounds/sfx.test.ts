@@ -44,7 +44,7 @@ class FakeContext {
   };
 }
 
-/** The context once every cue has sounded. */
+/** The AudioContext once every cue has been played. */
 function heard(): FakeContext {
   vi.advanceTimersByTime(0);
   return FakeContext.last;

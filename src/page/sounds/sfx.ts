@@ -11,7 +11,7 @@ let output: AudioNode | null = null;
 let lastArrival = -1;
 let holdUntil = 0;
 
-/** The way to the loudspeaker: everything passes one limiter, so that cues that overlap don't clip. */
+/** The shared output: all sounds pass one limiter, so that overlapping cues don't clip. */
 function outputOf(context: AudioContext): AudioNode {
   if (!output) {
     const limiter = context.createDynamicsCompressor();
@@ -29,10 +29,10 @@ function outputOf(context: AudioContext): AudioNode {
   return output;
 }
 
-/** The context, awake, or null where there is none. */
+/** The AudioContext, resumed; null where it isn't supported. */
 function resumeContext(): AudioContext | null {
   const context = getCtx();
-  // A hide event without its return may leave the hold set: only a page hidden right now stays silent.
+  // `hold` may stay set if the event of coming back is missed: only a page that is hidden right now stays silent.
   if (!(background.hold && document.hidden)) wake(context);
   return context;
 }
@@ -42,7 +42,7 @@ function play(voices: readonly Voice[], wanted: (t: number) => boolean = () => t
   attempt('音效', () => {
     const context = resumeContext();
     if (!context || !wanted(context.currentTime)) return;
-    // Once the tap is done: a sound of many voices takes as long to put together as a dialog.
+    // Deferred until the tap is handled: scheduling a sound of many voices takes as long as drawing a dialog.
     setTimeout(attempt, 0, '音效', () => {
       const t = context.currentTime;
       for (const voice of voices) voice(context, outputOf(context), t);
@@ -52,7 +52,7 @@ function play(voices: readonly Voice[], wanted: (t: number) => boolean = () => t
 
 const cue = (voices: readonly Voice[]) => () => play(voices);
 
-/** A seller comes in. Of several arrivals at one moment only the first sounds. */
+/** Plays the arrival of a seller; of several at the same moment only the first. */
 function customerIn(): void {
   if (performance.now() < holdUntil) return;
   play(CUES.customerIn, (t) => {
@@ -62,7 +62,7 @@ function customerIn(): void {
   });
 }
 
-/** The sound of every kind of moment. A cue returns nothing and never fails its caller. */
+/** All sound effects. A cue returns nothing and never throws. */
 export const SFX = {
   setMuted(m: boolean): void {
     muted = m;
@@ -86,7 +86,7 @@ export const SFX = {
   seal: cue(CUES.seal),
   bell: cue(CUES.bell),
   customerIn,
-  /** Keeps arrivals silent for a while, so that a week's worth of sellers handled at once makes no din. */
+  /** Mutes arrivals for `ms`, for when a whole week's sellers are handled at once. */
   holdIn(ms?: number): void {
     holdUntil = performance.now() + (ms || 1200);
   },

@@ -1,12 +1,12 @@
 import { rand } from '../../core/chance';
 
-/** One sound of a cue. It schedules itself on the context's clock, where t is the cue's beginning. */
+/** One sound of a cue. Schedules itself on the AudioContext's clock, where t is the start of the cue. */
 export type Voice = (context: AudioContext, output: AudioNode, t: number) => void;
 
 const SILENCE = 0.0001;
 const ATTACK = 0.006;
 
-/** A gain that strikes within 6 ms and has died away at the end. */
+/** Gain envelope: an attack of 6 ms, then a decay to silence at `end`. */
 function envelope(context: AudioContext, output: AudioNode, start: number, end: number, peak: number) {
   const node = context.createGain();
   node.gain.value = SILENCE; // a node is at full gain until its first event comes
@@ -17,7 +17,7 @@ function envelope(context: AudioContext, output: AudioNode, start: number, end: 
   return node;
 }
 
-/** One oscillator from start to end, in seconds; with `glide` its pitch slides there. */
+/** One oscillator from start to end, in seconds; with `glide` its pitch slides to that frequency. */
 export const tone =
   (hertz: number, wave: OscillatorType, start: number, end: number, peak: number, glide?: number): Voice =>
   (context, output, t) => {
@@ -30,7 +30,7 @@ export const tone =
     oscillator.stop(t + end + 0.03);
   };
 
-/** A struck bell: one sine for each ratio to its lowest note, the higher ones softer and sooner gone. */
+/** A struck bell: one sine wave per ratio to the fundamental; higher ones are softer and decay sooner. */
 export const bell =
   (hertz: number, ratios: readonly number[], start: number, duration: number, peak: number): Voice =>
   (context, output, t) => {
@@ -47,7 +47,7 @@ export const bell =
 const NOISE_SECONDS = 0.5;
 let hiss: AudioBuffer | undefined;
 
-/** Half a second of white noise. It is drawn once: drawn for each sound, it takes half of a tap's time. */
+/** Half a second of white noise, cached: generating it for each sound would take half of a tap's time. */
 function noiseOf(context: AudioContext): AudioBuffer {
   const { sampleRate } = context;
   if (hiss?.sampleRate === sampleRate) return hiss;
@@ -58,7 +58,7 @@ function noiseOf(context: AudioContext): AudioBuffer {
   return buffer;
 }
 
-/** White noise through a filter; with `sweep` the filter slides there. */
+/** White noise through a filter; with `sweep` the filter slides to that frequency. */
 export const noise =
   (
     filter: BiquadFilterType,
@@ -80,7 +80,7 @@ export const noise =
     if (sweep) sieve.frequency.exponentialRampToValueAtTime(Math.max(40, sweep), t + end);
     source.connect(sieve);
     sieve.connect(envelope(context, output, t + start, t + end, peak));
-    // No two sounds begin at the same place of it.
+    // Random offset, so that no two sounds start at the same place of the buffer.
     source.start(t + start, rand(0, NOISE_SECONDS));
     source.stop(t + end);
     source.stop(t + end + 0.03);

@@ -5,10 +5,10 @@ import { outlineOf } from './outlines';
 import { PieceArt } from './PieceArt';
 import './Bench.css';
 
-/** The side of the picture, for which the crack is drawn. */
+/** Width and height of the picture in the crack's coordinates. */
 const SIDE = 448;
 
-/** How far the crack strays to the sides on its way down. */
+/** Horizontal offsets of the crack's points, from top to bottom. */
 const JAGS = [
   2, 4, 1, -3, -1, 3, 8, 7, 10, 4, 1, -4, -3, -9, -12, -8, -10, -3, 1, 0, 5, 9, 7, 13, 11, 6, 3, -2, 0, -6,
   -5, -1, 4, 3, 7, 5, 1, 2,
@@ -18,11 +18,11 @@ const CRACK = `M${LINE.map((point) => point.join(' ')).join('L')}`;
 
 const share = (px: number): string => `${((px / SIDE) * 100).toFixed(2)}%`;
 
-/** Everything to the left of the crack, when it runs at x. */
+/** `clip-path` for everything to the left of the crack at `x`. */
 const leftOf = (x: number): string =>
   `polygon(0% 0%,${LINE.map(([dx, y]) => `${share(x + dx)} ${share(y)}`).join(',')},0% 100%)`;
 
-/** Where the piece stands in its picture: its sides, and its outline for the crack, which runs over nothing else. */
+/** The piece's left and right edge in its picture, and its outline, to which the crack is clipped. */
 function standing(item: Item) {
   const outline = outlineOf(itemImg(item), SIDE);
   if (!outline) return { from: SIDE * 0.11, to: SIDE * 0.89 };
@@ -31,20 +31,20 @@ function standing(item: Item) {
   return { from: Math.min(...xs) + INSET, to: Math.max(...xs) - INSET, shape };
 }
 
-/** The crack strays so far: at either end of the odds it still runs over the piece. */
+/** Margin for the crack's offsets: even at odds of 0 or 1 it runs across the piece. */
 const INSET = 13;
 
 interface BenchProps {
   item: Item;
-  /** How likely the restorer succeeds: so much of the piece is shown mended. */
+  /** Chance of success; this share of the piece is shown restored. */
   odds: number;
   /** How much of the damage a success leaves, up to 1. */
   left: number;
 }
 
-/** One piece, two futures: mended at the left, as it is at the right, and between them the odds. */
+/** The piece split by a crack: restored on the left, as it is on the right. The crack's position shows the odds. */
 export function Bench({ item, odds, left }: BenchProps) {
-  // At first the crack runs in from the edge.
+  // The crack moves in from the edge at first.
   const [begun, begin] = useState('');
   useEffect(() => {
     const timer = setTimeout(() => begin(item.id), 60);

@@ -25,7 +25,7 @@ import './ContractView.css';
 
 const weeksLeft = ({ due }: Commission): number => Math.max(0, money261(due) - game().day);
 
-/** The collectors. */
+/** The page of collectors' commissions. */
 export function contractView(): View {
   const view = { line: `同时最多两份 · 点头像换委托` };
   if (desk.sealed) return { ...view, ...sealedView(desk.sealed) };
@@ -48,7 +48,7 @@ export function contractView(): View {
       ),
     };
   }
-  // One that has just been signed stands further to the front than before.
+  // Accepting a commission moves it to the front: the changed index makes `Strip` scroll to it.
   const place = list.indexOf(contract);
   const clients = (
     <Strip label="选择委托" chosen={`${place} ${contract.id}`}>
@@ -86,13 +86,13 @@ function helpOf(contract: Commission): string {
 
 interface BoxProps {
   contract: Commission;
-  /** What lies in it. */
+  /** The piece in the box. */
   item?: Item;
-  /** Its lid comes down. */
+  /** Closes the lid. */
   shut?: boolean;
 }
 
-/** The collector's own box: the lid says what belongs into it, and the well waits. */
+/** The collector's box: requirements on the lid, and room for the piece. */
 const Box = ({ contract, item, shut }: BoxProps) => (
   <div class={shut ? 'fw-case shut' : 'fw-case'} key={contract.id}>
     <div class="fw-lid">
@@ -144,7 +144,7 @@ const Box = ({ contract, item, shut }: BoxProps) => (
   </div>
 );
 
-/** How a piece looks once a restorer has had it. */
+/** Returns the props with which `PieceArt` shows a piece as it is now: damaged, restored or over-restored. */
 export function currentPieceLook({ damage261, restoration261 }: Item) {
   if (!damage261?.treated || restoration261?.success === false) return { finish: 'hurt', left: 1 } as const;
   const { ratio, over } = damage261;
@@ -178,7 +178,7 @@ function offerView(contract: Commission, clients: VNode, signed: number): Pick<V
   };
 }
 
-/** What the warehouse has for a commission, and what speaks against the rest of what might have done. */
+/** Warehouse items that meet a commission, and up to two reasons why similar ones don't. */
 function searchStock(contract: Commission): { fitting: Item[]; reasons: string[] } {
   const { cats, names } = KIND[contract.kind] ?? {};
   const fitting: Item[] = [];
@@ -252,7 +252,7 @@ const sealedView = ({ contract, item }: NonNullable<typeof desk.sealed>): Pick<V
   ),
 });
 
-/** Is the player sure that he wants to break his word? */
+/** Asks for confirmation before a commission is cancelled. */
 function Question({ contract }: { contract: Commission }) {
   const harmless = isLegacyLocal(contract);
   const deposit = fmtMoney(money261(contract.deposit));

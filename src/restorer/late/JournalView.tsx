@@ -12,7 +12,7 @@ import './JournalView.css';
 
 const ON_PAGE = 2;
 
-/** The piece that a restorer brought back with this entry, while the player still has it. */
+/** The piece that came back from a restorer with this entry, while it is in the warehouse. */
 const returned = ({ title, week, text }: FieldworkJournalEntry): Item | undefined =>
   title === '修复交还'
     ? game().inv.find(
@@ -20,7 +20,6 @@ const returned = ({ title, week, text }: FieldworkJournalEntry): Item | undefine
       )
     : undefined;
 
-/** The workshop's notebook. */
 export function journalView(): View {
   const { history, workshop } = data();
   const pages = Math.max(1, Math.ceil(history.length / ON_PAGE));
@@ -64,13 +63,13 @@ export function journalView(): View {
   };
 }
 
-/** How it went, pressed onto the photograph. */
+/** The result of the restoration, as a seal on the photograph. */
 function Verdict({ item: { restoration261 } }: { item: Item }) {
   if (restoration261?.over) return <Seal>过修</Seal>;
   return restoration261?.success ? <Seal tone="good">修好</Seal> : <Seal tone="dull">未成</Seal>;
 }
 
-/** One entry; of a piece that came back there is a photograph as it looks now. */
+/** A journal entry; one about a piece that came back from a restorer shows its current picture. */
 function Leaf({ entry }: { entry: FieldworkJournalEntry }) {
   const item = returned(entry);
   return (

@@ -86,7 +86,7 @@ interface PickerProps {
   entry: Entry | undefined;
 }
 
-/** The drawer from which pieces, restorers, approaches and methods are taken. */
+/** The drawer for choosing a piece, a restorer, an approach or a method. */
 export function Picker({ list, entry }: PickerProps) {
   const sheet =
     ui.sheet === 'master'

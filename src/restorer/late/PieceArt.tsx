@@ -18,16 +18,16 @@ function pictureOf(src: string): Promise<HTMLImageElement> {
   if (known) return known;
   const image = new Image();
   image.src = src;
-  // Unpacked beforehand, it doesn't hold up the page when it is painted.
+  // Decoded in advance, so that painting it doesn't block the page.
   const coming = image.decode().then(() => image);
-  // A phone keeps only the last few; what never came is asked for again.
+  // Caches only the last few; a failed load is removed, so that it is tried again.
   if (pictures.size > 5) pictures.delete(pictures.keys().next().value as string);
   pictures.set(src, coming);
   coming.catch(() => pictures.delete(src));
   return coming;
 }
 
-/** What the bench shows of a damage: that of its own material, or of the one from which its words are taken. */
+/** The marks for an item's damage: from its own material, or from the one that its damage text belongs to. */
 function marksOf(item: Item): string {
   const name = item.damage261?.name ?? '';
   const own = matKind(item);
@@ -42,12 +42,12 @@ interface PieceProps {
   left: number;
 }
 
-/** The picture of a piece, with its damage or what a restorer has made of that. */
+/** A piece's picture, with its damage or its restoration drawn on it. */
 export function PieceArt({ item, finish, left }: PieceProps) {
   const canvas = useRef<HTMLCanvasElement>(null);
   const [ready, setReady] = useState('');
   const src = itemImg(item);
-  // A hair more or less isn't worth a new drawing.
+  // Rounded, so that small changes don't redraw it.
   const share = Math.round(left * 20) / 20;
   const shown = `${item.id} ${finish} ${share}`;
   useLayoutEffect(() => {
@@ -56,7 +56,7 @@ export function PieceArt({ item, finish, left }: PieceProps) {
     if (!outline || !item.damage261) return undefined;
     Promise.all([pictureOf(src), pictureOf(CLOTH)]).then(
       ([picture, cloth]) =>
-        // The tap is answered first.
+        // After the next frame, so that the tap is answered first.
         afterFrame(() => {
           if (!wanted || !canvas.current) return;
           paintDamage(canvas.current, {
@@ -71,7 +71,7 @@ export function PieceArt({ item, finish, left }: PieceProps) {
           });
           setReady(item.id);
         }),
-      // The plain picture stays.
+      // On an error the plain picture stays.
       () => {},
     );
     return () => {

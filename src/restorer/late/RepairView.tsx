@@ -19,14 +19,14 @@ import { curMaster, curMode, damaged, MAX_ACTIVE_REPAIRS, type RepairOption, rep
 import { selection, ui } from './ui';
 import './RepairView.css';
 
-/** Something on the list: a piece that waits, or one that is away. */
+/** An entry in the list: a damaged piece, or one that is being restored (`job`). */
 export interface Entry {
   id: string;
   item: Item;
   job?: RepairJob;
 }
 
-/** Every hurt piece of the warehouse, and then those that are with a restorer. */
+/** All damaged pieces in the warehouse, then those that are being restored. */
 export const repairItems316 = (): Entry[] => [
   ...game()
     .inv.filter(damaged)
@@ -37,7 +37,6 @@ export const repairItems316 = (): Entry[] => [
 const HELP =
   '只接已鉴明的受损真品，每件只处理一次。师傅影响工费和成功率，取向影响恢复幅度与过修风险。普通成功不会降低送修前的完好度；已到某道工法上限时，该工法无需付费处理。工费计入藏品成本，失败也不退；实际售价还会受交还时行情影响。送修期间计入身家并预留仓位，不能交易。';
 
-/** The bench. */
 export function repairView(): View {
   const list = repairItems316();
   const entry = selection(list, 'repair');
@@ -69,7 +68,7 @@ export function repairView(): View {
 
 interface FocusProps {
   item: Item;
-  /** What lies over the piece; without it the piece is shown as it is. */
+  /** Replaces the default content, the piece as it is. */
   children?: ComponentChildren;
 }
 
@@ -79,7 +78,7 @@ const AsItIs = ({ item }: FocusProps) => (
   </span>
 );
 
-/** The cloth of its photograph goes on at both sides. */
+/** Continues the cloth of the piece's photograph on both sides. */
 const Beside = ({ src }: { src: string }) => (
   <span class="fw-art beside">
     <i style={{ backgroundImage: `url(${src})` }} />
@@ -87,7 +86,7 @@ const Beside = ({ src }: { src: string }) => (
   </span>
 );
 
-/** The piece in question, as large as the page allows. A tap changes it for another. */
+/** The chosen piece, as large as the page allows. A tap opens the list to choose another. */
 const Focus = ({ item, children }: FocusProps) => (
   <button type="button" class="fw-jar" onClick={on('picker-open', 'items')}>
     <Beside src={itemImg(item)} />
@@ -164,7 +163,10 @@ const unfitView = (item: Item): Pick<View, 'main' | 'footer'> => ({
   ),
 });
 
-/** The method for a piece that is shown for the first time: the first that can be had, else the first that helps. */
+/**
+ * Returns the chosen method. For a newly shown piece, preselects the first useful one, if possible one for which the
+ * player has enough cash and reputation.
+ */
 function chosenOption(item: Item, options: readonly RepairOption[]): RepairOption {
   const first = options[0] as RepairOption;
   if (ui.autoPlanFor316 !== item.id) {
@@ -179,7 +181,7 @@ function chosenOption(item: Item, options: readonly RepairOption[]): RepairOptio
   return chosen;
 }
 
-/** Why the piece can't be sent, if it can't. */
+/** Why the piece can't be sent to the restorer; empty if it can. */
 function lockOf(item: Item, option: RepairOption): string {
   const { rep, cash } = game();
   const master = curMaster();
@@ -262,7 +264,7 @@ interface SetupProps {
   value: string;
 }
 
-/** One of the three things to be decided. */
+/** Button for one of the settings: restorer, approach or method. */
 const Setup = ({ sheet, src, title, value }: SetupProps) => (
   <button type="button" aria-label={`${title}：${value}，点击更换`} onClick={on('picker-open', sheet)}>
     <span class={sheet === 'master' ? 'photo' : 'fw-tool'}>

@@ -15,7 +15,10 @@ import { encounter, observe, type TripOffer } from './trips';
 
 const unread = ({ observed }: TripOffer): string | undefined => DIMS.find((dim) => !observed[dim]);
 
-/** What the reward is for, while it can still be had; answers how it is given. */
+/**
+ * Throws a `Refusal` if the reward isn't possible. Otherwise returns a function to call after the video: it checks
+ * again, and returns the function that grants the reward.
+ */
 function prepareReward(placement: string, id: string): () => (() => void) | undefined {
   if (placement === 'rural_tip') {
     const { trip, offer } = encounter(id);
@@ -42,7 +45,7 @@ function prepareReward(placement: string, id: string): () => (() => void) | unde
   };
 }
 
-/** Plays one video, and gives what it was played for if that still makes sense afterwards. */
+/** Plays a video, and grants its reward if that is still possible afterwards. */
 export async function ad(placement: string, id: string): Promise<void> {
   guard();
   const owner = state;

@@ -2,14 +2,14 @@ import type { Dimension } from '../../items/dims.table';
 import type { ContractRules } from '../fields';
 import { PAPER_TERMS } from '../old-contracts';
 
-/** What a collector may ask for. Its amounts are those of the real world. */
+/** A kind of commission. Its amounts are those of the real-world economy. */
 export interface CommissionKind {
   id: string;
   name: string;
   client: string;
-  /** The reputation that he asks for. */
+  /** Reputation required. */
   rep: number;
-  /** What the piece has to sell for, from and to; more than that he never pays. */
+  /** Range of the piece's selling price; `budget` is also the collector's maximum payment. */
   min: number;
   budget: number;
   deposit: number;
@@ -17,7 +17,7 @@ export interface CommissionKind {
   cats?: readonly string[];
   /** The piece's name has to contain one of them. */
   names?: readonly string[];
-  /** Only pieces from the country; nobody asks for them any more. */
+  /** Only pieces from buying trips; no longer offered. */
   local?: true;
   desc: string;
 }
@@ -91,7 +91,7 @@ export const KIND: Readonly<Record<string, CommissionKind>> = Object.fromEntries
   kinds.map((row) => [row.id, row]),
 );
 
-/** What commissions from before the checklists ask of old papers. */
+/** Names of old papers that are accepted by commissions from before there were checklists. */
 export const legacyClassicsNames316 = PAPERS.filter((word) => word !== '信札');
 
 const rules = (dims: string, eras?: string): ContractRules => ({
@@ -99,7 +99,7 @@ const rules = (dims: string, eras?: string): ContractRules => ({
   dims: dims.split(' ') as Dimension[],
 });
 
-/** What each collector looks at besides the price. */
+/** Requirements by kind of commission, besides the price. */
 export const CONTRACT_RULES316: Readonly<Record<string, ContractRules>> = {
   ceramic: rules('形制 做工', '宋 元 明 清'),
   bronze: rules('款识 做工'),

@@ -11,7 +11,7 @@ import { kinds } from './collectors.table';
 import { accept, board, cancel, contractAssessment316, contractRulesText316, deliver } from './commissions';
 import { hurtBowl, workroom } from './workroom.fixture';
 
-/** A piece of porcelain that sells for exactly so much. */
+/** A piece of porcelain that sells for exactly this price. */
 const bowl = (price: number, changes: Partial<Item> = {}) =>
   piece({ fixedSell: price, dims: condition('plain'), tags: [], ...changes });
 
@@ -62,7 +62,7 @@ it('takes a deposit, and pays for a fitting piece until the last week', () => {
   expect([save.cash, save.totalProfit, save.inv.length, save.whAppr]).toEqual([55_800, 34_000, 1, null]);
   expect([statOf('commissions'), statOf('repairDeals'), save.stats.bestSell]).toEqual([1, 1, 54_000]);
   expect(() => deliver(contract.id, mended.id)).toThrow('委托已结算或逾期');
-  // He never pays more than he has.
+  // A collector never pays more than the budget.
   save.day = 16;
   save.inv = [bowl(85_000)];
   expect(deliver(accept(first().id).id, save.inv[0]?.id ?? '')).toBe(90_000);
@@ -136,7 +136,7 @@ it('ends the commissions of older saves without harm', () => {
   ]);
   expect([save.cash, save.rep]).toEqual([500, 0]);
 
-  // Who still has a piece from the country may hand it over, or give up at any time.
+  // A player who still has a piece from a buying trip can deliver it, or cancel at any time.
   const provenance261 = { route: 'near', place: '近郊旧集', week: 2 };
   const keeper = workroom({
     cash: 0,

@@ -24,16 +24,16 @@ import {
 import { commit } from './commit';
 import { guard } from './may-act';
 
-/** So many commissions may be open at a time. */
+/** Maximum number of active commissions. */
 export const MAX_ACTIVE_COMMISSIONS = 2;
 
-/** A checklist of its own for one commission: what changes later in the table doesn't change what was agreed. */
+/** Copies the requirements for one commission, so that later changes to the table don't affect it. */
 export function newContractRules316(kind: string): ContractRules | null {
   const rules = CONTRACT_RULES316[kind];
   return rules ? JSON.parse(JSON.stringify(rules)) : null;
 }
 
-/** What collectors ask for this week; last week's unsigned offers are gone. */
+/** Returns this week's offers, and creates them in a new week; offers that weren't accepted expire. */
 export function board(): Commission[] {
   const record = data();
   const { day, rep } = game();
@@ -70,7 +70,7 @@ const newOffer = (row: CommissionKind, scale: number): Commission => ({
 export const activeContracts = (): Commission[] =>
   data().contracts.filter(({ status }) => status === 'active');
 
-/** Signs an offer: the deposit is paid at once. */
+/** Accepts an offer; the deposit is paid at once. */
 export function accept(id: string): Commission {
   guard();
   const record = game();
@@ -98,7 +98,7 @@ export interface Assessment {
   reason: string;
 }
 
-/** Whether a piece is what the collector asks for, or the first thing that speaks against it. */
+/** Whether an item meets a commission's requirements, or else the first reason why not. */
 export function contractAssessment316(contract: Commission | undefined, item: Item | undefined): Assessment {
   const reason = firstUnmetRequirement(contract, item);
   return { ok: !reason, reason: reason ?? '符合验收清单' };
@@ -106,7 +106,9 @@ export function contractAssessment316(contract: Commission | undefined, item: It
 
 export const match = (contract: Commission, item: Item): boolean => contractAssessment316(contract, item).ok;
 
-/** The tests in their order: nothing is said of what the player can't know yet, and the price comes last. */
+/**
+ * Returns the first unmet requirement, in an order that reveals nothing unknown to the player; the price comes last.
+ */
 function firstUnmetRequirement(contract: Commission | undefined, item: Item | undefined): string | undefined {
   const kind = contract && KIND[contract.kind];
   if (!kind || !item) return '请选择藏品';
@@ -136,7 +138,7 @@ function firstUnmetRequirement(contract: Commission | undefined, item: Item | un
   return price < min || price > budget ? `当前估值须在 ${fmtMoney(min)}～${fmtMoney(budget)}` : undefined;
 }
 
-/** The checklist in one line. */
+/** The requirements as one line of text. */
 export function contractRulesText316({ kind, requirements316: rules }: Commission): string {
   if (!rules) {
     return kind === 'local'
@@ -147,11 +149,11 @@ export function contractRulesText316({ kind, requirements316: rules }: Commissio
   return eras + (rules.dims?.length ? `${rules.dims.join('、')}均须中等及以上。` : '');
 }
 
-/** What the collector pays for a piece: a little more than it sells for, within his means. */
+/** The collector's payment for an item: 8% above its selling price, up to the budget. */
 export const paymentFor = ({ budget }: Commission, item: Item): number =>
   Math.max(0, Math.min(money261(budget), Math.round(money261(itemSellPrice(item).price) * 1.08)));
 
-/** Hands a piece over to the collector who signed for one like it. */
+/** Delivers an item for a commission, and returns the payment. */
 export function deliver(id: string, itemId: string): number {
   guard();
   const record = game();
@@ -179,7 +181,7 @@ export function deliver(id: string, itemId: string): number {
   return payment;
 }
 
-/** Takes a signed commission back. */
+/** Cancels an accepted commission. */
 export function cancel(id: string): void {
   guard();
   const record = data();
@@ -190,6 +192,6 @@ export function cancel(id: string): void {
   commit();
 }
 
-/** It asks for a piece from the country, and may be taken back without harm. */
+/** Whether a commission requires a piece from a buying trip; it can be cancelled without penalty. */
 export const isLegacyLocal = ({ kind, legacySource316 }: Commission): boolean =>
   kind === 'local' && !!legacySource316;

@@ -1,7 +1,7 @@
 import { settled } from '../../record/changed';
 import { progressChecks } from '../../record/progress';
 
-/** Ends every action of the player here, which may have brought a title. */
+/** Ends every player action in this room: checks for new titles, and saves. */
 export function commit(): void {
   progressChecks('titles');
   settled();

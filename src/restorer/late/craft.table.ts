@@ -1,6 +1,6 @@
 import type { Material } from '../damage.table';
 
-/** What a method is called for a material, and what is done. */
+/** Name and description of a method for one material. */
 export type PlanText = readonly [name: string, desc: string];
 
 const craft = (text: string): readonly PlanText[] =>
@@ -9,7 +9,7 @@ const craft = (text: string): readonly PlanText[] =>
     .split(/\s*\n\s*/)
     .map((line) => line.split(' ') as unknown as PlanText);
 
-/** In the order of the methods. The first of each family is the gentlest one, and its name says so. */
+/** In the order of `plans`. The first of each material is the gentlest; its name must start with `GENTLEST_METHOD`. */
 export const MAT_PLAN: Readonly<Record<Material, readonly PlanText[]>> = {
   ceramic: craft(`
     清理与稳定 软毛刷掸净，冲线点胶固住。

@@ -1,5 +1,5 @@
-// What the open pages do when something is pressed. One thing at a time: an open sheet, a question or the help lets
-// only its own buttons through.
+// Handles button presses on the open pages. While a sheet, a question or the help is open, only the actions in
+// `ALLOWED_WHILE_OPEN` work.
 
 import { Refusal } from '../../core/refusal';
 import type { Item } from '../../items/item';
@@ -16,20 +16,20 @@ import { accept, cancel, deliver } from './commissions';
 import { curMaster, curMode, startRepair } from './repair';
 import { ui } from './ui';
 
-/** The open pages, until they are closed or another game begins. */
+/** UI state of the open pages. */
 export const desk = perGame(() => ({
   tab: 'repair' as string,
-  /** The page has something to explain. */
+  /** The page has a help text. */
   helps: false,
-  /** What the last press was refused with. */
+  /** Error message of the last button press. */
   complaint: '',
-  /** A piece over which its collector's box is closing. */
+  /** A delivered piece, while the collector's box closes over it. */
   sealed: null as { contract: Commission; item: Item } | null,
 }));
 
-/** After a deal the same finger, still tapping, makes no second one. */
+/** Time after a deal in which no other is accepted, in ms: against accidental double taps. */
 const DEAL_COOLDOWN_MS = 400;
-/** So long the collector's box takes to close. */
+/** How long the collector's box takes to close, in ms. */
 const BOX_CLOSING_MS = 1600;
 
 let restUntil = 0;
@@ -115,7 +115,7 @@ export type Action = keyof typeof ACTIONS;
 
 const DEALS: readonly Action[] = ['repair', 'accept', 'deliver'];
 
-/** What is heard of them; where nothing stands the page changes in silence. */
+/** Sounds of the actions; the others are silent. */
 const SOUNDS: { [action in Action]?: () => void } = {
   tab: SFX.page,
   history: SFX.page,
@@ -124,14 +124,14 @@ const SOUNDS: { [action in Action]?: () => void } = {
   deliver: SFX.sell,
 };
 
-/** What still answers while something lies over the page. */
+/** Actions that still work while something is open over the page. */
 const ALLOWED_WHILE_OPEN: readonly (readonly [open: () => unknown, through: readonly Action[]])[] = [
   [() => ui.cancel, ['keep-contract', 'confirm-cancel', 'tab', 'close']],
   [() => ui.detail, ['detail', 'tab', 'close']],
   [() => ui.sheet, ['picker-close', 'repair-select', 'master-select', 'mode-select', 'plan-select', 'close']],
 ];
 
-/** Does what a button stands for, or says why not. */
+/** Runs a button's action, or shows why it isn't possible. */
 export function perform(action: Action, id = ''): void {
   const deal = DEALS.includes(action);
   const shut = ALLOWED_WHILE_OPEN.find(([open]) => open());

@@ -1,5 +1,5 @@
-// Draws a piece as it lies on the restorer's bench: hurt, mended, or mended too well. The picture itself stays as it is;
-// everything is painted over it, within its outline.
+// Draws a piece damaged, restored or over-restored. Everything is painted over its unchanged picture, within its
+// outline.
 import { Brush, type HurtPicture, PIECE_CANVAS_SIZE } from './hurt-brush';
 import { MARKS } from './hurt-marks';
 

@@ -2,29 +2,29 @@ import type { Material } from '../damage.table';
 
 export type Point = readonly [x: number, y: number];
 
-/** The side of every picture. */
+/** Width and height of the canvas, in pixels. */
 export const PIECE_CANVAS_SIZE = 512;
 
-/** How a piece came out of it. */
+/** The state in which a piece is drawn. */
 export type Finish = 'hurt' | 'mended' | 'overdone';
 
 export interface HurtPicture {
   picture: CanvasImageSource;
-  /** The bare cloth: it shows where something broke off. */
+  /** Picture of the bare cloth, which shows where something broke off. */
   cloth: CanvasImageSource;
   /** The piece's outline, its largest part first. */
   outline: readonly (readonly Point[])[];
   material: Material;
-  /** What is to be shown, as the table has it. */
+  /** The marks to draw, as in `DAMAGE_MARKS`. */
   marks: string;
-  /** The same piece always breaks in the same way. */
+  /** Random seed, so that a piece's damage always looks the same. */
   seed: string;
   /** How much of the damage is left, up to 1. */
   left: number;
   finish: Finish;
 }
 
-/** What comes to light where the surface is gone, and old glue in its joints. */
+/** Colour under the surface, by material; also that of filled gaps. */
 const BODY: Readonly<Record<Material, string>> = {
   ceramic: '#cdbfa6',
   paper: '#d9c8a2',
@@ -48,28 +48,28 @@ function luckOf(text: string): () => number {
   };
 }
 
-/** What every mark of a damage is painted with: it knows where the piece is, and how much of its damage is still to be seen. */
+/** Drawing tools for all marks of damage. Knows the piece's outline, and how much of its damage is still visible. */
 export class Brush {
   readonly pen: CanvasRenderingContext2D;
   readonly hurt: HurtPicture;
   readonly luck: () => number;
-  /** The colour under the surface, and that of what fills a gap. */
+  /** Colour under the surface, and of the filler in gaps. */
   readonly body: string;
   readonly filler: string;
-  /** Where the piece lies, and its longer side. */
+  /** The piece's bounding box, its centre, and its longer side. */
   readonly box: { l: number; r: number; t: number; b: number };
   private readonly middle: Point;
   readonly big: number;
-  /** A restorer has had it. What broke off may be missing all the same. */
+  /** Whether it was restored, and whether broken-off parts are missing, which is possible even then. */
   readonly mended: boolean;
   readonly missing: boolean;
-  /** How strong stains are, and how dark lines: a crack that was mended stays as a hair. */
+  /** Opacity of stains, and of lines: a mended crack remains as a hairline. */
   readonly strong: number;
   readonly faint: number;
-  /** What broke off last. */
+  /** The area that broke off last. */
   shard?: readonly Point[];
   private readonly shape: readonly Point[];
-  /** A little more than the piece itself: its soft edge goes with it. */
+  /** The outline, slightly enlarged to include the picture's soft edge. */
   private readonly wider: readonly (readonly Point[])[];
 
   constructor(pen: CanvasRenderingContext2D, hurt: HurtPicture) {
@@ -99,7 +99,7 @@ export class Brush {
   between(a: number, b: number): number {
     return a + this.luck() * (b - a);
   }
-  /** A length between two shares of the piece's own. */
+  /** A random length, between two shares of the piece's size. */
   length(a: number, b: number): number {
     return this.big * this.between(a, b);
   }
@@ -119,7 +119,7 @@ export class Brush {
     this.pen.beginPath();
     for (const part of parts) this.trace(part);
   }
-  /** From now on only what lies on the piece is painted. */
+  /** Clips all further drawing to the piece. */
   clipToPiece(soft = false): void {
     this.outline(soft ? this.wider : this.hurt.outline);
     this.pen.clip('evenodd');
@@ -141,7 +141,7 @@ export class Brush {
     pen.stroke();
     pen.globalAlpha = 1;
   }
-  /** Draws round an area. */
+  /** Draws an area's outline. */
   rim([first, ...others]: readonly Point[], colour: string, width: number, alpha = 1): void {
     if (first) this.stroke([first, ...others, first], colour, width, alpha);
   }
@@ -154,7 +154,7 @@ export class Brush {
     pen.globalAlpha = 1;
   }
 
-  /** A point on the piece's edge, in the region that the letter names. */
+  /** A random point on the piece's edge, in the region of this letter (see `DAMAGE_MARKS`). */
   onEdge(where: string): Point {
     const { shape, box, middle } = this;
     const walk: Point[] = [];
@@ -174,7 +174,7 @@ export class Brush {
     const there = fits ? walk.filter(fits) : walk;
     return (there.length ? there : walk)[Math.floor(this.luck() * (there.length || walk.length))] ?? middle;
   }
-  /** A point within the piece. */
+  /** A random point within the piece. */
   within(where: string): Point {
     const { box, middle } = this;
     const height = box.b - box.t;
@@ -187,19 +187,19 @@ export class Brush {
     }
     return middle;
   }
-  /** A point on the edge where a region is named, else anywhere on the piece. */
+  /** A random point: anywhere on the piece for `a`, else on the edge of that region. */
   place(where: string): Point {
     return where === 'a' ? this.within('a') : this.onEdge(where);
   }
   toMiddle([x, y]: Point): number {
     return Math.atan2(this.middle[1] - y, this.middle[0] - x);
   }
-  /** The direction from a point into the piece, more or less. */
+  /** Roughly the direction from a point to the piece's centre. */
   inwards(from: Point): number {
     return this.toMiddle(from) + this.between(-0.5, 0.5);
   }
 
-  /** Breaks every side of a closed line in two, a few times over. */
+  /** Makes a closed line jagged: splits every side in two, `times` times, with random offsets. */
   private rough(points: readonly Point[], times: number, wild = 0.16): Point[] {
     let line = [...points];
     for (let i = 0; i < times; i++) {
@@ -221,7 +221,7 @@ export class Brush {
     });
     return this.rough(round, times);
   }
-  /** A jagged way from a point, about as long as told, towards an angle. */
+  /** A jagged line from a point towards an angle, of about this length. */
   way([x, y]: Point, angle: number, length: number, wild = 0.75): Point[] {
     const points: Point[] = [[x, y]];
     let heading = angle;
@@ -236,7 +236,7 @@ export class Brush {
     return points;
   }
 
-  /** A joint runs as far as the piece does: a string of beads it crosses on one side only. */
+  /** Cuts a line off where it leaves the piece: in a string of beads it must not continue across the gap. */
   upToGap(line: readonly Point[]): readonly Point[] {
     const end = line.findIndex((point, i) => i > 1 && !this.isOn(point));
     return end < 0 ? line : line.slice(0, end + 1);
@@ -266,7 +266,7 @@ export class Brush {
     this.stroke(points, mended && !this.missing ? '#5b3f28' : '#160a05', w, 0.9 * faint);
   }
 
-  /** Something that lies on the cloth before the piece. */
+  /** Draws something that lies on the cloth in front of the piece. */
   onCloth(draw: () => void, at = 0.8): void {
     const { pen, box } = this;
     pen.save();
@@ -284,7 +284,7 @@ export class Brush {
     pen.restore();
   }
 
-  /** Soft stains, with grains in them where it is told how many. */
+  /** Draws soft stains, each with this many `grains`. */
   blotches(
     colour: string,
     where: string,
@@ -324,12 +324,12 @@ export class Brush {
     pen.globalAlpha = 1;
   }
 
-  /** An area breaks off: it is missing, or a restorer has filled it. */
+  /** Draws an area that broke off: missing, or filled by a restorer. */
   lose(area: readonly Point[], thick: number, hollow = false): void {
     if (this.missing) this.gone(area, thick, hollow);
     else this.filled(area);
   }
-  /** The cloth shows, and at the edge how thick the piece is. A hollow one shows its inside. */
+  /** Draws a missing area: the cloth, and the piece's thickness at the edge. A hollow piece shows its inside. */
   private gone(area: readonly Point[], thick: number, hollow: boolean): void {
     const { pen, box, big } = this;
     pen.save();

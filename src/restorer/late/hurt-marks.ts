@@ -8,7 +8,7 @@ const soil =
   (brush, where, size) =>
     brush.blotches(colour, where, size, looks);
 
-/** Something small that fell out: a restorer puts it back. */
+/** A small part that fell out and lies in front of the piece; not drawn once the piece is restored. */
 const fallen =
   (draw: (pen: CanvasRenderingContext2D, size: number) => void): Mark =>
   (brush, _, size) => {
@@ -42,7 +42,7 @@ const worm: Mark = (brush, where, size) => {
   });
 };
 
-/** The marks by which a damage is known. */
+/** All marks of damage, by their name in `DAMAGE_MARKS`. */
 export const MARKS: Readonly<Record<string, Mark>> = {
   crack(brush, where, size) {
     const from = brush.place(where);
@@ -57,7 +57,7 @@ export const MARKS: Readonly<Record<string, Mark>> = {
   },
   gap(brush, where, size) {
     const from = brush.onEdge(where);
-    // Wood parts along its grain.
+    // Wood splits along its grain.
     const angle = brush.hurt.material === 'wood' ? 0.02 : brush.inwards(from);
     const line = brush.way(from, angle, brush.big * (0.3 + 0.14 * size), 0.4);
     brush.inside(() => {
@@ -192,7 +192,7 @@ export const MARKS: Readonly<Record<string, Mark>> = {
       }
     });
   },
-  /** A part of it has come loose: cut across along a jagged line, and moved. */
+  /** A part that came loose: cut off along a jagged line, and shifted. */
   slip(brush, where, size) {
     const { pen } = brush;
     const { l, r, t, b } = brush.box;

@@ -7,8 +7,8 @@ const marks = (text: string): readonly string[] =>
     .map((line) => line.trim());
 
 /**
- * What the bench shows of each damage, in the order in which they are named: the marks with their place and size.
- * A letter says where: r at the rim, f at the foot, s at a side, a anywhere.
+ * The marks to draw for each damage, in the order of `MAT_DAMAGE`, each with its place and size. Places: r at the rim,
+ * f at the foot, s at a side, a anywhere.
  */
 export const DAMAGE_MARKS: Readonly<Record<Material, readonly string[]>> = {
   ceramic: marks(`

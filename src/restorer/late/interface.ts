@@ -24,10 +24,7 @@ import { repairOptions, startRepair } from './repair';
 import { buy, endTrip, inspect, negotiate, routeLock, skip, startTrip } from './trips';
 import { routes } from './trips.table';
 
-/**
- * Everything the restorer can do, under the one name by which other rooms know it. Trips into the country are made
- * only from here: no page offers them.
- */
+/** The restorer's interface for other rooms. Buying trips can only be started from here: no page offers them. */
 export const RESTORER = Object.assign(FW261, {
   render: (): void => viewChanged(),
   tick,

@@ -2,7 +2,7 @@ import { refuse } from '../../core/refusal';
 import { game } from '../../record/state';
 import { video } from '../video';
 
-/** What speaks against any action here. */
+/** Throws a `Refusal` if the player can't act in this room now. */
 export function guard(): void {
   const { ending, jail } = game();
   if (ending) refuse('本局已结束');

@@ -1,20 +1,20 @@
 import type { Material } from '../damage.table';
 
-/** A way to mend a thing. The numbers are the same for every material; its name is the craft's own. */
+/** A repair method. Its numbers apply to every material; each material has its own name for it. */
 export interface RepairPlan {
   id: string;
   name: string;
   desc: string;
-  /** The reputation that it asks for. */
+  /** Reputation required. */
   rep: number;
   weeks: number;
-  /** The fee as a share of the piece's price, and the least it may be, in real-world yuan. */
+  /** Fee as a share of the piece's price, and its minimum in real-world yuan. */
   rate: number;
   min: number;
-  /** What it adds to the intactness, and how far it gets at best. */
+  /** What it adds to the intact share, and the maximum that it can reach. */
   gain: number;
   cap: number;
-  /** How likely it succeeds. */
+  /** Chance of success. */
   p: number;
   img: string;
 }
@@ -64,7 +64,6 @@ export const PLAN_IMG: Readonly<Record<string, string>> = Object.fromEntries(
   plans.map(({ id, img }) => [id, img]),
 );
 
-/** Who does the work. */
 export interface RepairMaster {
   id: string;
   name: string;
@@ -82,13 +81,13 @@ export const REPAIR_MASTERS: readonly RepairMaster[] = [
   { id: 'gu', name: '顾大家', feeMul: 1.7, chanceAdd: 0.09, rep: 60, desc: '博物院退下来的，一年只接几件。' },
 ];
 
-/** How far he is to go. */
+/** An approach: how much the restorer changes. */
 export interface RepairMode {
   id: string;
   name: string;
   gainMul: number;
   feeMul: number;
-  /** How likely a success turns into too much. */
+  /** Chance that a success turns into over-restoration. */
   overP: number;
   chanceAdd: number;
   desc: string;

@@ -3,13 +3,13 @@ import { OUTLINES } from './outlines.table';
 type Point = readonly [x: number, y: number];
 export type Outline = readonly (readonly Point[])[];
 
-/** The grid on which the corners lie, and the first of the characters that name its lines. */
+/** Number of grid steps across a picture, and the code of the character for the first grid line. */
 const LINES = 85;
 const FIRST = 40;
 
 const place = (text: string, at: number, size: number): number => {
   const code = text.charCodeAt(at);
-  // The backslash is left out.
+  // The encoding skips the backslash.
   return ((code - FIRST - (code > 92 ? 1 : 0)) / LINES) * size;
 };
 
@@ -23,7 +23,7 @@ const read = (text: string, size: number): Outline =>
       ),
     );
 
-/** Where the piece in a picture ends; nothing is known of some. */
+/** Outline of the piece in a picture; undefined for pictures without one. */
 export function outlineOf(picture: string, size: number): Outline | undefined {
   const name = /art_(\w+)\.webp$/.exec(picture)?.[1];
   const text = name && OUTLINES[name];

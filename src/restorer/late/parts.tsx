@@ -4,21 +4,21 @@ import { Picture } from '../../page/parts';
 import { type Action, perform } from './desk';
 import './parts.css';
 
-/** What a press of the button means. */
+/** Returns a button's click handler. */
 export const on = (action: Action, id?: string) => (): void => perform(action, id);
 
 interface CardProps {
   action: Action;
   id: string;
   src?: string;
-  /** What to show until there is a picture. */
+  /** Shown until there is a picture. */
   initial?: string;
   label: string;
   sub: string;
   on: boolean;
 }
 
-/** One of several things to choose from: its picture, its name, a line about it. */
+/** A card to choose from several: picture, name and a line of text. */
 export const Choose = ({ action, id, src, initial, label, sub, on: chosen }: CardProps) => (
   <button
     type="button"
@@ -38,12 +38,12 @@ export const Choose = ({ action, id, src, initial, label, sub, on: chosen }: Car
 
 interface StripProps {
   label: string;
-  /** What is chosen: it comes into sight when it lies outside. */
+  /** Key of the chosen card. When it changes, the card is scrolled into view. */
   chosen: string;
   children: ComponentChildren;
 }
 
-/** Cards side by side, as many as there are. */
+/** A row of cards that scrolls sideways. */
 export function Strip({ label, chosen, children }: StripProps) {
   const strip = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
@@ -77,14 +77,13 @@ export const Stats = ({ pairs }: { pairs: readonly (readonly [label: string, val
   </div>
 );
 
-/** What a page of the workshop consists of. */
+/** The parts of a workshop page. */
 export interface View {
-  /** Beside the purse: how things stand here. */
+  /** Status text next to the player's cash. */
   line: string;
   main: ComponentChildren;
   footer: ComponentChildren;
-  /** What the help says; without it there is none. */
   help?: string;
-  /** Something that lies over the page. */
+  /** A dialog over the page. */
   over?: ComponentChildren;
 }

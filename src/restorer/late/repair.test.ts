@@ -49,7 +49,7 @@ it('offers each method for its fee, with its odds and what may come of it', () =
   data().stats.restored = 12;
   expect(repairOptions(bowl)[0]?.chance).toBe(0.98);
 
-  // Nothing is changed by looking; what was sound already gains nothing by the first methods.
+  // `repairOptions` changes nothing; the first methods don't improve a nearly intact piece.
   Object.assign(ui, { master: 'chen', mode: 'std' });
   expect([bowl.trueValue, bowl.tags]).toEqual([6000, []]);
   const helps = repairOptions(hurtBowl(0.85)).findIndex(({ noGain }) => !noGain);
@@ -137,7 +137,7 @@ it('a piece is away until its week, and comes back as the luck decided', () => {
     expect([bowl.trueValue, bowl.damage261?.ratio]).toEqual([value, expect.closeTo(ratio)]);
     expect(bowl.damage261?.result).toContain(says);
     expect(data().notice).toContain(says);
-    // Nobody takes it a second time.
+    // It can't be restored a second time.
     expect([damaged(bowl), repairOptions(bowl)]).toEqual([false, []]);
     expect(bowl.tags?.length).toBe(says.startsWith('用力') ? 1 : 0);
   }
@@ -153,7 +153,7 @@ it('what was forecast is what the piece then sells for', () => {
   ] as const;
   for (const [forecast, ...luck] of forecasts) {
     const bowl = hurtBowl(0.6);
-    // A tour gilded it while it was hurt: that stays with it.
+    // A tour raised its value while it was damaged: that stays.
     Object.assign(bowl, { tourGilded: true, trueValue: 6600 });
     save.inv = [bowl];
     ui.mode = 'fine';

@@ -31,30 +31,30 @@ import {
 } from './methods.table';
 import { ui } from './ui';
 
-/** So many pieces are with restorers at a time. */
+/** Maximum number of pieces that are being restored at the same time. */
 export const MAX_ACTIVE_REPAIRS = 2;
 
-/** What a method offers for a piece. */
+/** A repair method for one piece, with its price and forecast. */
 export interface RepairOption extends RepairPlan {
   fee: number;
   chance: number;
-  /** The intactness that a success reaches. */
+  /** Share that is intact after a success. */
   target: number;
   noGain: boolean;
   overP: number;
   modeId: string;
   masterId: string;
-  /** What the piece sells for after a success, after too much zeal, after a failure. */
+  /** Selling price after a success, after over-restoration, and after a failure. */
   up: number;
   overValue: number;
   down: number;
 }
 
-/** The piece is hurt, and no restorer has had it. One that was drained for jade stays empty. */
+/** Whether a piece is damaged and can be restored: not a second time, and not after it was fed to a stone. */
 export const damaged = (item: Item): boolean =>
   canDamage(item) && !!item.damage261 && !item.damage261.treated && !item.dsDrained;
 
-/** What a method is called for this material, and what is done. */
+/** Name and description of a method for this material. */
 export function planTextOf(family: Material, i: number): PlanText {
   const { name, desc } = plans[i] as RepairPlan;
   return (MAT_PLAN[family] ?? MAT_PLAN.misc)[i] ?? [name, desc];
@@ -103,7 +103,7 @@ export function repairOptions(item: Item): RepairOption[] {
   });
 }
 
-/** Hands a piece to a restorer. The fee is gone, and so is the piece until he has done what he can. */
+/** Sends a piece to a restorer. The fee is paid at once; the piece leaves the warehouse until it is done. */
 export function startRepair(id: string, planId: string, modeId?: string, masterId?: string): RepairJob {
   guard();
   if (modeId) ui.mode = modeId;

@@ -1,15 +1,15 @@
-/** A road into the country. Its sums are the same in both economies. */
+/** A route for buying trips. Its amounts are the same in both economies. */
 export interface TripRoute {
   id: string;
   name: string;
   rep: number;
   fee: number;
-  /** What is offered there is worth about so much. */
+  /** Value range of the pieces on offer. */
   min: number;
   max: number;
-  /** How many sellers the player meets. */
+  /** Number of sellers. */
   n: number;
-  /** How often he has to have travelled, or bought on another road. */
+  /** Required number of earlier trips, or of purchases on another route. */
   trips?: number;
   contact?: readonly [route: string, purchases: number];
   story: string;
@@ -51,7 +51,7 @@ export const routes: readonly TripRoute[] = [
     '碉楼的铁门一年开一回。箱子上还贴着轮船公司的标签，钥匙在旧金山，撬锁的钱要算在你账上。'),
 ];
 
-/** Who sells there. One of them names a single price. */
+/** Types of sellers. One of them doesn't bargain. */
 export const ROLES = [
   '急售客',
   '旧货佬',
@@ -63,7 +63,7 @@ export const ROLES = [
   '老街坊',
 ] as const;
 
-/** How a seller says he came by it. None of it can be checked. */
+/** Sellers' stories about a piece's origin. None can be verified. */
 export const CLAIMS: readonly string[] = [
   '我爷爷传给我爹，我爹传给我，再往上就说不清了。',
   '前年有人欠我三百块，拿这个顶的。',

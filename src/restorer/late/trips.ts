@@ -26,7 +26,7 @@ export interface TripOffer {
   item: Item;
   role: string;
   ask: number;
-  /** What he would really take. */
+  /** The lowest price that the seller would accept. */
   psych: number;
   bottom?: number;
   /** Rounds of haggling and close looks used. */
@@ -35,7 +35,7 @@ export interface TripOffer {
   observed: Record<string, { id: string; rel: number }>;
   resolved: boolean;
   bought?: boolean;
-  /** Somebody who knows him has told the player more. */
+  /** A further clue was given for a video. */
   adClue: boolean;
   claim: string;
 }
@@ -52,7 +52,7 @@ export interface BuyingTrip {
   spent: number;
 }
 
-/** What the player keeps in his pocket besides the fare. */
+/** Cash that must be left after paying for the trip. */
 const MIN_CASH_AFTER_FEE = 300;
 const ROUNDS = 2;
 const LOOKS = 2;
@@ -60,7 +60,7 @@ const ONE_PRICE = '守价客';
 
 const PAPER = ['字画', '邮品'];
 
-/** Why the player can't take this road now; empty when he can. */
+/** Why the player can't take this route now; empty if that's possible. */
 export function routeLock(route: TripRoute | undefined): string {
   if (!route) return '请选择一条路线';
   const { rep, cash, day } = game();
@@ -77,7 +77,7 @@ export function routeLock(route: TripRoute | undefined): string {
   return invFull() ? '请先腾出仓库位置' : '';
 }
 
-/** Sets out. Nothing is paid before every seller has something to offer. */
+/** Starts a trip. It is paid only once every seller has an offer. */
 export function startTrip(id: string): BuyingTrip {
   guard();
   const route = routes.find((other) => other.id === id);
@@ -110,7 +110,7 @@ export function startTrip(id: string): BuyingTrip {
   return trip;
 }
 
-/** Those of the list that fit, or all of it when none does. */
+/** The entries that fit, or all if none does. */
 const preferring = <T>(list: readonly T[], fits: (entry: T) => boolean): readonly T[] => {
   const fitting = list.filter(fits);
   return fitting.length ? fitting : list;
@@ -165,7 +165,7 @@ function createOffer(route: TripRoute, place: number): TripOffer {
   };
 }
 
-/** What has lain about on farms is always hurt in the same few ways. */
+/** Damages a piece; on trips, only with damages of paper or ceramics. */
 function hurt(item: Item): void {
   const ratio = 0.48 + rand() * 0.18;
   const { trueValue, genuineValue } = item;
@@ -181,7 +181,7 @@ function hurt(item: Item): void {
   item.genuineValue = Math.round(genuineValue * ratio);
 }
 
-/** The trip under way, and a seller who still stands there. */
+/** Returns the current trip and one of its open offers. */
 export function encounter(id: string): { trip: BuyingTrip; offer: TripOffer } {
   const { trip } = data();
   if (!trip?.active) return refuse('行程已结束');
@@ -190,7 +190,7 @@ export function encounter(id: string): { trip: BuyingTrip; offer: TripOffer } {
   return { trip, offer };
 }
 
-/** Reads one dimension of a piece, rightly or wrongly. */
+/** Reads one dimension of a piece; the reading can be wrong. */
 export function observe({ item, observed }: TripOffer, dim: string): string {
   const entry = item.dims?.[dim];
   if (!entry || observed[dim]) return refuse('这个维度已看过，或没有可查线索');
@@ -202,7 +202,7 @@ export function observe({ item, observed }: TripOffer, dim: string): string {
   return `${dim}：${shown.label}（现场判断有误差）`;
 }
 
-/** A close look at one dimension. */
+/** Looks closely at one dimension of a piece. Each piece allows `LOOKS` of them. */
 export function inspect(id: string, dim: string): string {
   guard();
   const { offer } = encounter(id);
@@ -214,7 +214,7 @@ export function inspect(id: string, dim: string): string {
   return reading;
 }
 
-/** Names a price to the seller. Answers what he asks now. */
+/** Offers the seller a price. Returns the new asking price. */
 export function negotiate(id: string, price: number): number {
   guard();
   const { offer } = encounter(id);
@@ -234,7 +234,7 @@ export function negotiate(id: string, price: number): number {
   return offer.ask;
 }
 
-/** Buys a piece for what is asked. At home it turns out what it is. */
+/** Buys a piece at the asking price, and reveals whether it is genuine. */
 export function buy(id: string): Item {
   guard();
   const { trip, offer } = encounter(id);
@@ -269,7 +269,7 @@ export function buy(id: string): Item {
   return item;
 }
 
-/** Lets a piece go. */
+/** Declines a piece. */
 export function skip(id: string): void {
   guard();
   encounter(id).offer.resolved = true;
@@ -277,7 +277,7 @@ export function skip(id: string): void {
   commit();
 }
 
-/** Goes home. Answers whether the player was away. */
+/** Ends the trip. Returns whether there was one. */
 export function endTrip(silent = false): boolean {
   if (!silent) guard();
   const ended = closeTrip();

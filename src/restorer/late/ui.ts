@@ -8,7 +8,7 @@ export const ui = perGame(() => ({
   delivery: '',
   page: 0,
   detail: false,
-  /** The help pane shows the latest message in its place. */
+  /** The help dialog shows the latest message instead. */
   news: false,
   cancel: '',
   sheet: '' as Sheet,
@@ -19,7 +19,7 @@ export const ui = perGame(() => ({
   autoPlanFor316: '',
 }));
 
-/** The chosen one of a list; when it is no longer there, the first. */
+/** The chosen entry of a list; the first if that is no longer there. */
 export function selection<Entry extends { id: string }>(
   list: readonly Entry[],
   field: 'repair' | 'contract' | 'delivery',

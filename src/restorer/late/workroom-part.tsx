@@ -28,7 +28,7 @@ const TABS: readonly (readonly [id: string, title: string, icon: IconName])[] = 
 
 const VIEWS: Readonly<Record<string, () => View>> = { contracts: contractView, journal: journalView };
 
-/** Opens the workshop. What is due there is settled at once. */
+/** Opens the workshop, and settles what is due there. */
 export function open(tab = 'repair'): void {
   desk.tab = tab;
   desk.complaint = '';
@@ -47,13 +47,13 @@ export function open(tab = 'repair'): void {
   data();
   tick();
   followKeyboard();
-  // The way back leads into the shop, from wherever the player came.
+  // Closing the workshop leads back to the shop, wherever the player came from.
   hideOverlay('wealthModal');
   hideOverlay('questOverlay');
   showOverlay('fw261', page, leave);
 }
 
-/** The page whose frame stands. A new one answers the tap with it; what is on the page follows with the next frame. */
+/** The tab on screen. A new one is first drawn empty, to answer the tap quickly; its content follows a frame later. */
 let standing = '';
 const EMPTY: View = { line: '', main: null, footer: null };
 
@@ -64,15 +64,15 @@ function page() {
   return <Workroom view={begun ? (VIEWS[desk.tab] ?? repairView)() : EMPTY} />;
 }
 
-/** What was drawn: another page, or another thing on it, begins at its top. */
+/** Key of the page's content; when it changes, the page scrolls to the top. */
 const context = (): string =>
   `${desk.tab}:${desk.tab === 'contracts' ? ui.contract : desk.tab === 'journal' ? ui.page : ui.repair}`;
 
-/** What lies under the tabs; it scrolls. */
+/** The scrolling area below the tabs. */
 function Page({ about, children }: { about: string; children: ComponentChildren }) {
   const place = useRef<HTMLElement>(null);
   useLayoutEffect(() => {
-    // A fresh page stands at its top already, and asking would cost the layout twice.
+    // Not before the next frame: a new page is at the top already, and scrolling now would force a second layout.
     const frame = requestAnimationFrame(() => place.current?.scrollTo(0, 0));
     return () => cancelAnimationFrame(frame);
   }, [about]);
@@ -153,7 +153,7 @@ const Help = ({ text, news }: { text?: string; news: boolean }) =>
 
 let following = false;
 
-/** A soft keyboard pushes the pages together instead of covering them. */
+/** Fits the overlay to the visual viewport, so that the on-screen keyboard doesn't cover it. */
 function followKeyboard(): void {
   const view = window.visualViewport;
   const overlay = $('fw261');

@@ -5,11 +5,14 @@ import { applyDamage } from '../damage';
 import { setLuck } from '../luck';
 import { ui } from './ui';
 
-/** Draws these numbers one after the other, and then the last one for ever. */
+/** Mocks the random numbers: these in order, then always the last one. */
 export const draw = (...numbers: number[]): void =>
   setLuck(() => (numbers.length > 1 ? numbers.shift() : numbers[0]) as number);
 
-/** A genuine porcelain bowl worth 10,000 before it broke, of which so much is intact; its condition moves no price. */
+/**
+ * A genuine porcelain bowl, worth 10,000 before it was damaged; `ratio` is the share left intact. Its condition doesn't
+ * affect the price.
+ */
 export function hurtBowl(ratio: number, changes = {}) {
   draw(0.5);
   const bowl = piece({ dims: condition('plain'), tags: [], valueSettled: true, ...changes });
@@ -17,7 +20,7 @@ export function hurtBowl(ratio: number, changes = {}) {
   return bowl;
 }
 
-/** A shop in which every restorer and every method can be had. */
+/** A shop in the real-world economy, with cash but no reputation. */
 export function workroom(changes: Partial<GameState> = {}): GameState {
   Object.assign(ui, { master: 'chen', mode: 'std', plan: 'stabilize', autoPlanFor316: '' });
   return play({ cash: 100_000, rep: 0, realWorld: true, market: 1, day: 10, ...changes });

@@ -5,7 +5,7 @@ import { toast } from '../../page/toast';
 import { settled } from '../../record/changed';
 import { game, state } from '../../record/state';
 
-/** What the sheet reads of a good. */
+/** What the news brief needs to know of a good. */
 interface Good {
   id: string;
   authentic: boolean;
@@ -14,14 +14,14 @@ interface Good {
   type: Pick<ItemTemplate, 'name'>;
 }
 
-/** The black stall's goods, and the week that they belong to. */
+/** The goods of the black market, and their week. */
 function stall(): { week: string | number; goods: readonly Good[] } {
   const { marketStore, blackGoods, day } = game();
   const goods = marketStore?.goods?.black;
   return goods?.length ? { week: marketStore?.day ?? day, goods } : { week: day, goods: blackGoods ?? [] };
 }
 
-/** What somebody who saw the goods unpacked has to say: a count, the best of them, and one to leave alone. */
+/** The text of the brief: the number of genuine goods, the best one, and a fake to avoid. */
 export function briefOf(goods: readonly Good[]): string {
   const genuine = goods.filter(({ authentic }) => authentic);
   const gain = ({ trueValue, price }: Good) => trueValue / Math.max(1, price);
@@ -53,7 +53,7 @@ const show = (text: string): void =>
     '知道了',
   );
 
-/** The week's tip sheet on the black stall: one video, and from then on it can be read again. */
+/** Shows the week's news brief about the black market. It costs one rewarded video; after that it can be reread. */
 export async function blackBrief(): Promise<void> {
   if (!state) {
     toast('请先进入游戏');

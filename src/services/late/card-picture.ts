@@ -10,12 +10,12 @@ import { game } from '../../record/state';
 import { whCatIcon } from '../../warehouse/wh-filter';
 import { readingsOf, tierOf, worthOf } from './card-text';
 
-/** The card's own measure; the picture has twice as many pixels each way. */
+/** The card's layout size; the image has `SCALE` times as many pixels in each direction. */
 const WIDTH = 750;
 const HEIGHT = 1120;
 const SCALE = 2;
 
-/** The picture's place. */
+/** The position and size of the item's picture. */
 const LEFT = 95;
 const TOP = 150;
 const SIZE = 560;
@@ -29,7 +29,7 @@ const TEXT = "'Market Icons', 'Noto Serif SC', serif";
 
 const TONES = { good: '#1f6547', mid: '#b5772a', bad: '#9d2616' };
 
-/** The silk of each ribbon, and whether the paper is flecked with gold. */
+/** The colours of each ribbon, and whether the paper is flecked with gold. */
 const RIBBONS: Record<string, { silk: [string, string]; lucky?: boolean }> = {
   绝世孤品: { silk: ['#c8321f', '#7c1a10'], lucky: true },
   稀世珍宝: { silk: ['#c8321f', '#7c1a10'], lucky: true },
@@ -51,12 +51,12 @@ const load = (src: string): Promise<HTMLImageElement | null> =>
 
 declare global {
   interface Window {
-    /** The photograph that the last script brought. */
+    /** The photo, set by the script that was loaded last. */
     kxPhoto?: string;
   }
 }
 
-/** Loads an antique's photograph; from a file it comes as a script, or the card could not be saved. */
+/** Loads an antique's photo. On a `file:` page it comes from a script: an image would taint the canvas. */
 async function loadPhoto(src: string): Promise<HTMLImageElement | null> {
   const name = /^assets\/(\w+)\.webp$/.exec(src)?.[1];
   if (!name || location.protocol !== 'file:') return load(src);
@@ -78,11 +78,11 @@ interface Words {
   weight?: number;
   colour?: string;
   align?: CanvasTextAlign;
-  /** Letters shrink until the words are no wider. */
+  /** The maximum width: longer text gets a smaller font. */
   most?: number;
 }
 
-/** Writes one line around the height `y`. */
+/** Draws one line of text, vertically centred on `y`. */
 function write(pen: Pen, text: string, x: number, y: number, words: Words): void {
   const { size, face = TEXT, weight = 900, colour = INK, align = 'center', most = Infinity } = words;
   const font = (px: number) => `${weight} ${px}px ${face}`;
@@ -93,7 +93,7 @@ function write(pen: Pen, text: string, x: number, y: number, words: Words): void
   pen.fillText(text, x, y);
 }
 
-/** Lays a material over an area. */
+/** Fills an area with a repeated texture. */
 function lay(pen: Pen, material: HTMLImageElement | null, x: number, y: number, w: number, h: number): void {
   const pattern = material && pen.createPattern(tileOf(material), 'repeat');
   if (!pattern) return;
@@ -105,7 +105,7 @@ function lay(pen: Pen, material: HTMLImageElement | null, x: number, y: number, 
   pen.restore();
 }
 
-/** One piece of a material, painted: Safari lets no picture out of a canvas where a drawing itself was the pattern. */
+/** Copies a texture to a canvas of its own: in Safari, an SVG used directly as a pattern taints the canvas. */
 function tileOf(material: HTMLImageElement): HTMLCanvasElement {
   const tile = document.createElement('canvas');
   tile.width = material.naturalWidth * SCALE;
@@ -130,7 +130,7 @@ function line(pen: Pen, colour: string, width: number, x: number, y: number, w: 
   pen.strokeRect(x, y, w, h);
 }
 
-/** The ribbon that hangs over the picture's corner, its words from top to bottom. */
+/** Draws the ribbon over the picture's corner, with its text from top to bottom. */
 function hangRibbon(pen: Pen, tier: string): void {
   const [width, letter, x, y] = [66, 45, LEFT + SIZE - 92, TOP - 30];
   const length = tier.length * letter + 52;
@@ -167,7 +167,7 @@ function hangRibbon(pen: Pen, tier: string): void {
   }
 }
 
-/** The eight readings as paper tags, each with its tone at the edge. */
+/** Draws the eight readings as paper tags, each with the colour of its tone at the edge. */
 function layReadings(pen: Pen, item: Item): void {
   const [width, height, apart] = [160, 46, 10];
   readingsOf(item).forEach(({ dim, text, tone }, n) => {
@@ -185,7 +185,7 @@ function layReadings(pen: Pen, item: Item): void {
   });
 }
 
-/** The game's name as a seal, its two columns read from the right. */
+/** Draws the game's name as a seal, in two columns read from the right. */
 function stamp(pen: Pen, title: string, x: number, y: number): void {
   pen.save();
   pen.translate(x, y);
@@ -199,7 +199,7 @@ function stamp(pen: Pen, title: string, x: number, y: number): void {
   pen.restore();
 }
 
-/** The object in its brocade frame. Without a photograph the frame holds the sign of its kind. */
+/** Draws the item's photo in its brocade frame; without a photo, the icon of its category. */
 function framePicture(
   pen: Pen,
   item: Item,
@@ -233,7 +233,7 @@ function framePicture(
   line(pen, 'rgba(40, 20, 4, 0.8)', 1, LEFT, TOP, SIZE, SIZE);
 }
 
-/** Draws the card of an object: a page of the shop's printed catalogue. */
+/** Draws the share card of an item, which looks like a page of the shop's printed catalogue. */
 export async function drawCard(item: Item): Promise<HTMLCanvasElement> {
   const { shop, player, day } = game();
   const tier = tierOf(item);
@@ -252,7 +252,7 @@ export async function drawCard(item: Item): Promise<HTMLCanvasElement> {
   const [photo, silk, ground, sheet, planks, gold] = await Promise.all([
     loadPhoto(itemImg(item)),
     ...[brocade, lacquer, paper, wood, leaf].map(load),
-    // A face that can't be had is replaced by the phone's own.
+    // A font that can't be loaded is replaced by one of the phone's own.
     ...faces.map((face) => document.fonts.load(face, words + readings.join('')).catch(() => null)),
   ] as Promise<HTMLImageElement | null>[]);
 
@@ -268,7 +268,7 @@ export async function drawCard(item: Item): Promise<HTMLCanvasElement> {
     lay(pen, sheet ?? null, 0, 0, WIDTH, HEIGHT);
     if (RIBBONS[tier]?.lucky) lay(pen, gold ?? null, 0, 0, WIDTH, HEIGHT);
 
-    // The sign over the page.
+    // The sign at the top.
     shadow(pen, 8, 3, () => {
       pen.fillStyle = '#4a1f10';
       pen.fillRect(0, 0, WIDTH, 112);
@@ -298,7 +298,7 @@ export async function drawCard(item: Item): Promise<HTMLCanvasElement> {
     layReadings(pen, item);
     write(pen, worthOf(item), WIDTH / 2, 1010, { size: 40, colour: item.known ? PRINT : FAINT, most: 480 });
 
-    // The foot: whose it is, and when.
+    // The footer: week and player.
     pen.fillStyle = '#1a0f0a';
     pen.fillRect(0, 1046, WIDTH, HEIGHT - 1046);
     lay(pen, ground ?? null, 0, 1046, WIDTH, HEIGHT - 1046);
@@ -321,7 +321,7 @@ export async function drawCard(item: Item): Promise<HTMLCanvasElement> {
     canvas.getContext('2d')?.getImageData(0, 0, 1, 1);
     return canvas;
   } catch {
-    // From a page that lies in a file, no picture with a photograph in it may leave the canvas; nor may some drawings.
+    // Photos on a `file:` page, and some SVGs, taint the canvas: draw the card without them.
     return paint();
   }
 }

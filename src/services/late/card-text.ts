@@ -8,10 +8,10 @@ import { game } from '../../record/state';
 
 const ONE_AND_ONLY = '绝世孤品';
 
-/** How rare a piece is, in the word that its ribbon bears. */
+/** The rarity of an item, as written on its ribbon. */
 export function tierOf(item: Item): string {
   const { type, known, authentic } = item;
-  // A fake stays one, whatever it imitates.
+  // A fake stays a fake, whatever it imitates.
   if (known && !authentic) return '仿品';
   const marks = [item.tombGrade, item.cat, type?.tombGrade, type?.cat];
   if (item.unique || type?.unique || type?.gupin || marks.includes(ONE_AND_ONLY)) return ONE_AND_ONLY;
@@ -20,7 +20,7 @@ export function tierOf(item: Item): string {
   return allGreen(item) ? '八维全绿' : '真品';
 }
 
-/** What the player himself has read, dimension by dimension; the truth beyond that is nobody's business. */
+/** The player's own readings of the eight dimensions; the true condition isn't revealed. */
 export const readingsOf = ({ dims }: Item): { dim: string; text: string; tone?: Tone }[] =>
   DIMS.map((dim) => {
     const entry = dims?.[dim];
@@ -28,11 +28,11 @@ export const readingsOf = ({ dims }: Item): { dim: string; text: string; tone?: 
     return { dim, text: read?.label ?? '未看', tone: read?.tone };
   });
 
-/** What the card says of its worth. */
+/** The card's text about the item's value. */
 export const worthOf = (item: Item): string =>
   item.known ? `估值 ${fmtMoney(itemSellPrice(item).price)}` : '未鉴定';
 
-/** What the player may paste beside the picture. */
+/** A caption that the player can copy along with the picture. */
 export function captionOf(item: Item): string {
   const { day, shop } = game();
   return `收得${tierOf(item)}「${item.name}」（${item.era}·${item.cat}），第${day}周于${shop}。`;

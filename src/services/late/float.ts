@@ -4,11 +4,11 @@ import { turnoverClaim } from './turnover';
 
 const PLACE_KEY = 'kxTurnPos_v3015';
 
-/** So far the finger may stray in a tap. */
+/** How far the finger may move during a tap, in px. */
 const MAX_TAP_MOVE_PX = 6;
 const MARGIN = 6;
 
-/** Where the player left the button; null where he never moved it or the place can't be read. */
+/** The saved position of the button; null if it was never moved or can't be read. */
 function lastPlace(): { x: number; y: number } | null {
   try {
     const { x, y } = JSON.parse(storage.read(PLACE_KEY) ?? '');
@@ -18,14 +18,14 @@ function lastPlace(): { x: number; y: number } | null {
   }
 }
 
-/** Puts up the button "周转" that floats over the game; a finger can move it out of the way. */
+/** Adds the floating button "周转", which the player can drag. */
 export function mountTurnover(): void {
   const button = document.createElement('button');
   button.type = 'button';
   button.id = 'kxTurnBtn';
   button.className = 'turn-float';
   button.textContent = '周转';
-  // Behind every overlay in the page, so that the style sheet can hide it while one shows.
+  // After all overlays in the DOM, so that the style sheet can hide it while one is open.
   document.body.append(button);
 
   const put = (x: number, y: number) => {

@@ -21,7 +21,7 @@ import { progressChecks } from '../../record/progress';
 import { game, state } from '../../record/state';
 import { checkMilestoneTreasure } from '../../story/milestones';
 
-/** Treasures that are never given away as a thank-you. */
+/** Treasures that are never given as a thank-you gift. */
 export const SPONSOR_RELIC_NAMES: readonly string[] = [
   '华佗青囊书',
   '兰亭集序',
@@ -39,11 +39,11 @@ export const SPONSOR_RELIC_NAMES: readonly string[] = [
 
 const GIFTS = ITEM_DB_NONXS.filter(({ name }) => !SPONSOR_RELIC_NAMES.includes(name));
 
-/** The least that a first gift is reckoned at, in either economy, and its part of a rich player's worth. */
+/** The budget for a week's first gift: its minimum in each economy, and its share of the player's net worth. */
 const MIN_GIFT_BUDGET = { regular: 3000, real: 600 };
 const GIFT_NET_WORTH_SHARE = 0.005;
 
-/** What a gift may be worth now; each further one of the week is smaller. */
+/** The budget for the next gift; each further one of the week is smaller. */
 function giftBudget(): number {
   const record = game();
   const least = isRealWorld() ? MIN_GIFT_BUDGET.real : MIN_GIFT_BUDGET.regular;
@@ -56,7 +56,7 @@ function averageTemplateValue(row: ItemTemplate): number {
   return (low + high) / 2;
 }
 
-/** What may be given within a budget: at least the cheapest thing there is. */
+/** The templates within a budget; at least the cheapest one. */
 function giftPool(budget: number): ItemTemplate[] {
   const rows = withCachedNetWorth(() => GIFTS.map((row) => ({ row, middle: averageTemplateValue(row) })));
   const pool = rows.filter(({ middle }) => middle <= budget * 0.6);
@@ -64,7 +64,7 @@ function giftPool(budget: number): ItemTemplate[] {
   return (pool.length ? pool : [cheapest]).map(({ row }) => row);
 }
 
-/** Makes the gift: genuine, flawless and appraised. It is stored nowhere yet. */
+/** Creates the gift: genuine, flawless and appraised. It isn't in the warehouse yet. */
 function makeGift(budget: number): Item | null {
   const row = pickNoRepeat(giftPool(budget), 'item', 12);
   if (!row) return null;
@@ -77,10 +77,10 @@ function makeGift(budget: number): Item | null {
   return item;
 }
 
-/** Videos that were thanked for. */
+/** Ids of the rewards that have already been given. */
 const givenRewardIds = new Set<string>();
 
-/** Gives the thank-you gift for a completed video, once, and only to the game that asked. */
+/** Gives the thank-you gift for a completed video: only once, and only in the game that requested it. */
 export function onSponsorReward(ok: boolean, result: AdResult): void {
   if (!ok || !result.completed || result.placement !== 'sponsor') return;
   if (result.owner !== state || givenRewardIds.has(result.rewardId)) return;

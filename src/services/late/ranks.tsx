@@ -19,14 +19,14 @@ import {
 import { loggedIn, login } from '../login';
 import './ranks.css';
 
-/** After this time the platform isn't waited for any more. */
+/** Timeout for a response of the platform, in ms. */
 const RANK_TIMEOUT_MS = 15_000;
 
 interface Board {
   rows: RankEntry[];
-  /** Where the next page begins; nothing after the last. */
+  /** The cursor of the next page; missing after the last one. */
   next?: string;
-  /** The page that is on its way. */
+  /** The cursor of the page that is being loaded. */
   asked?: string;
   waiting?: ReturnType<typeof setTimeout>;
   trouble?: boolean;
@@ -39,7 +39,7 @@ let shown: BoardType = 'netWorth';
 const known = (type: unknown): BoardType =>
   availableBoards().find(([each]) => each === type)?.[0] ?? 'netWorth';
 
-/** Opens the leaderboards on one of them. */
+/** Opens the leaderboards, with this one selected. */
 export function openRankModal(type?: string): void {
   switchToBoard(type);
   showOverlay('rankModal', () => <Ranks />, closeRankModal);
@@ -47,20 +47,20 @@ export function openRankModal(type?: string): void {
 
 export const closeRankModal = (): void => hideOverlay('rankModal');
 
-/** Turns to another board. */
+/** Switches to another leaderboard. */
 export function setRankTab(type?: string): void {
   switchToBoard(type);
   viewChanged();
 }
 
-/** A board that isn't there yet is fetched. */
+/** Switches to a leaderboard and requests it if it hasn't been loaded yet. */
 function switchToBoard(type?: string): void {
   shown = known(type);
   if (shown === 'codex' && state) attempt('图鉴榜', () => submitCodex(codexScore(game())));
   if (real() && !boards[shown]) ask(shown, '');
 }
 
-/** Only who is logged in sees the real boards. */
+/** Whether to show the real leaderboards, which only players who are logged in can see. */
 const real = (): boolean => loggedIn() && !!tapTapBridge().loadRank;
 
 function ask(type: BoardType, cursor: string): void {
@@ -80,7 +80,7 @@ function ask(type: BoardType, cursor: string): void {
   }
 }
 
-/** Takes a row as the platform sends it: numbers and plain text, whatever else it may hold. */
+/** Validates a row from the platform and reduces it to numbers and plain text. */
 function rowOf(row: unknown): RankEntry | undefined {
   if (!isRecord(row) || !(Number(row.rank) > 0)) return undefined;
   return {
@@ -93,7 +93,7 @@ function rowOf(row: unknown): RankEntry | undefined {
 
 const parse = (text: unknown): unknown => attempt('排行榜', () => JSON.parse(String(text)));
 
-/** A page of a board: {list, next}. */
+/** Handles a page of a leaderboard: {list, next}. */
 export function onRankPage(type: string, cursor: string, text: string): void {
   const board = boards[type as BoardType];
   if (board?.asked !== cursor) return;
@@ -111,7 +111,7 @@ export function onRankPage(type: string, cursor: string, text: string): void {
   viewChanged();
 }
 
-/** The player's own place on a board. */
+/** Handles the player's own row on a leaderboard. */
 export function onMyRank(type: string, text: string): void {
   const board = boards[type as BoardType];
   if (!board) return;
@@ -126,7 +126,7 @@ export function onRankError(type: string, cursor = ''): void {
   viewChanged();
 }
 
-/** Whoever logs in sees the real boards from now on. */
+/** Called after a login: open leaderboards switch to the real ones. */
 export function refreshRanks(): void {
   if (isShown('rankModal')) setRankTab(shown);
 }

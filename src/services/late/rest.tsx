@@ -9,7 +9,7 @@ import { sponsorConfirm } from './sponsor';
 
 const MINUTE = 60_000;
 
-/** After how much play on one day the player is reminded, and how. */
+/** Reminders to take a break, by the time played on one day. */
 const STAGES = [
   { after: 60 * MINUTE, text: '开门一个钟头了。起来走两步，喝口水，货不会跑。' },
   { after: 120 * MINUTE, text: '今天坐了两个钟头。往窗外远处看看，让眼睛歇会儿。' },
@@ -17,7 +17,7 @@ const STAGES = [
 ];
 
 const REST_TICK_MS = 10_000;
-/** A phone that slept between two looks hasn't been played on. */
+/** The maximum time counted between two ticks: while the phone slept, nobody played. */
 const MAX_COUNTED_MS = 30_000;
 
 const KEYS = { played: 'kx_playMs_', stage: 'kx_break_stage_', enough: 'kx_break_noAd_' };
@@ -25,10 +25,10 @@ const KEYS = { played: 'kx_playMs_', stage: 'kx_break_stage_', enough: 'kx_break
 let last = 0;
 let day = '';
 
-/** A reminder waits until nothing lies over the game. */
+/** Whether an overlay is open; a reminder waits until none is. */
 export const _breakOtherModalOpen = (): boolean => !!overlayInFront();
 
-/** Forgets the days before. */
+/** Starts a new day and removes the stored values of earlier ones. */
 function beginDay(): void {
   day = today();
   const old = (key: string) =>
@@ -42,11 +42,11 @@ function keep(key: string, value: number): void {
   try {
     storage.write(key + day, String(value));
   } catch {
-    // Without room the reminder comes later, and nothing else is lost.
+    // If the storage is full, the next reminder comes later; nothing else is lost.
   }
 }
 
-/** Adds up the day's play, and opens the next reminder when it is due. */
+/** Adds to the time played today and shows the next reminder when it is due. */
 export function restTick(): void {
   const passed = Math.max(0, Math.min(MAX_COUNTED_MS, now() - last));
   last = now();
@@ -94,11 +94,11 @@ function remind(text: string): void {
       <p class="tip">点「关闭」，今天不再提醒。</p>
     </Panel>
   );
-  // A tap beside it only puts it away; the button means: no more today.
+  // A tap beside the dialog only closes it; the button turns the reminders off for today.
   showOverlay('breakOverlay', page, closeBreakModal);
 }
 
-/** Looks at the clock from now on. */
+/** Starts the timer of the reminders. */
 export function startBreakReminders(): void {
   last = now();
   breakTick.extend(() => restTick);

@@ -1,4 +1,4 @@
-// What the services' door opens on.
+// Entry of the lazy-loaded chunk for the platform services (`../door.ts`).
 import { canPlayVideos, KXAdsExtra } from '../../page/ads';
 import { viewChanged } from '../../record/changed';
 import { blackBrief } from './brief';
@@ -10,7 +10,7 @@ export { onMyRank, onRankError, onRankPage, openRankModal, refreshRanks } from '
 export { shareAntiqueCard } from './share-card';
 export { openSponsorModal } from './sponsor';
 
-/** Offers the rewards for which the phone app has videos, and looks after old loans. */
+/** Starts the break reminders, voids old loans and, if the phone app has videos, offers their rewards. */
 export function startServices(): void {
   migrateLegacyLoan();
   setInterval(migrateLegacyLoan, 8000);

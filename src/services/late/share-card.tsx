@@ -13,7 +13,7 @@ import './share-card.css';
 
 declare global {
   interface Window {
-    /** The phone app's answer to a picture that it was to save. */
+    /** The callback for `saveImageBase64`, called by the phone app. */
     __onSaveImage?: (ok: boolean, msg?: string) => void;
   }
 }
@@ -25,7 +25,7 @@ function owned(id?: string): Item | undefined {
   return own || whAppr?.item;
 }
 
-/** Draws a page of the shop's catalogue for an object, to be saved and shown around. */
+/** Opens the share card of an item: a page of the shop's catalogue, which can be saved as a picture. */
 export async function shareAntiqueCard(id?: string): Promise<void> {
   const item = state && owned(id);
   if (!item) return;
@@ -68,14 +68,14 @@ function show(item: Item, picture?: HTMLCanvasElement): void {
   showOverlay('shareCardOverlay', page, close);
 }
 
-/** Puts the picture among the phone's own; a browser downloads it. */
+/** Saves the picture to the phone's gallery; in a browser it is downloaded. */
 function savePicture(src: string): void {
   const name = `langhuan-${game().day}-${Date.now()}.png`;
   const app = androidBridge();
   if (!app.saveImageBase64) {
     const link = document.createElement('a');
     Object.assign(link, { href: src, download: name }).click();
-    // Where a page may not download, as in other apps' browsers, this works all the same.
+    // A long press on the picture works even where downloads are blocked, as in the browsers within other apps.
     toast('长按图片也能保存');
     return;
   }

@@ -10,7 +10,7 @@ import { onSponsorReward } from './gift';
 import { openRankModal } from './ranks';
 import './thanks.css';
 
-/** Shows what a video does for the shop, and what it brings. */
+/** Opens the sponsor dialog, which explains the rewarded videos and what they bring. */
 export function openSponsorModal(): void {
   if (state) showOverlay('sponsorOverlay', () => <Sponsor />, closeSponsorModal);
 }
@@ -74,7 +74,7 @@ function openGratitude(): void {
   openRankModal('gratitude');
 }
 
-/** "确认赞助": one video, and a gift for whoever saw it to the end. */
+/** The button "确认赞助": a rewarded video, and a gift if it is watched to the end. */
 export async function sponsorConfirm(): Promise<void> {
   closeSponsorModal();
   if (invFull()) {
@@ -86,7 +86,7 @@ export async function sponsorConfirm(): Promise<void> {
   else gameAdFailure260(result);
 }
 
-/** "周转": a video for cash, whatever the warehouse holds. */
+/** The button "周转": a rewarded video for cash, even with a full warehouse. */
 export function sponsorTurnover(): void {
   closeSponsorModal();
   const claim = KXAdsExtra.turnoverClaim;

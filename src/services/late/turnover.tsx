@@ -11,10 +11,10 @@ import { pushLog } from '../../record/journal';
 import { progressChecks } from '../../record/progress';
 import { game, state } from '../../record/state';
 
-/** What each video of a day brings, in either economy. */
+/** The cash for the first, second and further videos of a day, by economy. */
 const DAILY_VIDEO_CASH = { regular: [5000, 10_000, 15_000, 20_000], real: [200, 400, 600, 800] };
 
-/** What the next video of today brings; nothing once the ladder is climbed. */
+/** The cash for the next video today; undefined when the daily limit is reached. */
 function nextVideoCash(): number | undefined {
   const { turnoverDaily } = game();
   const step = turnoverDaily?.date === today() ? turnoverDaily.n || 0 : 0;
@@ -23,7 +23,7 @@ function nextVideoCash(): number | undefined {
 
 const showDailyLimit = () => toast('今日周转已到上限，明天再来');
 
-/** Plays a video for the day's next amount. */
+/** Plays a rewarded video for the day's next amount. */
 export async function turnoverClaim(): Promise<void> {
   if (!state) toast('请先进入游戏');
   else if (!nextVideoCash()) showDailyLimit();

@@ -13,7 +13,7 @@ import './ending.css';
 const PICTURES = { win: 'assets/end_win.webp', lose: 'assets/end_lose.webp' };
 const SIGNS = { win: '🏆', lose: '💀' };
 
-/** Shows the ending that the game came to: the shop's signboard is unveiled, or one of its nails gives way. */
+/** Shows the game's ending. The shop's signboard is unveiled after a win, and hangs askew after a loss. */
 export function showEnding(): void {
   const { ending } = game();
   if (ending) showOverlay('endingOverlay', () => <Ending ending={ending} />);
@@ -56,7 +56,7 @@ function Ending({ ending }: { ending: EndingRecord }) {
   );
 }
 
-/** A quest that ended the game is named with its sum and its week: the story alone doesn't say what was missed. */
+/** Names the failed quest that ended the game, with its sum and due week, which the ending's text leaves out. */
 function Unpaid({ ending: { id } }: { ending: EndingRecord }) {
   const quest = bgQuestList().find((one) => id === `story_${one.id}`);
   if (!quest) return null;
@@ -74,7 +74,7 @@ const Figure = ({ label, value }: { label: string; value: string | number }) => 
   </span>
 );
 
-/** What can follow: a new game always, going on after a win, an amnesty after the last sentence. */
+/** The buttons: always a new game, continuing after a win, an amnesty after the final sentence. */
 function EndingButtons({ ending: { id, type } }: { ending: EndingRecord }) {
   if (id === 'jailed') {
     return (

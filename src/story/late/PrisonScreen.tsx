@@ -8,7 +8,7 @@ import type { JailTerm } from '../fields';
 import type { PrisonEvent } from './prison-events.table';
 import './prison.css';
 
-/** Shows the cell: its wall with the weeks scratched into it, what the week brought, and the way out. */
+/** Shows the prison screen: the weeks served, this week's event and the buttons. */
 export function drawJail(): void {
   const { jail } = game();
   if (!jail?.active) return;
@@ -46,7 +46,7 @@ function Cell({ term }: { term: JailTerm }) {
   );
 }
 
-/** The strokes of 正 in the order in which they are written. */
+/** SVG paths of the strokes of 正, in writing order. */
 const STROKES = [
   'M8 12Q34 8 62 11',
   'M36 13Q34 50 37 90',
@@ -56,7 +56,7 @@ const STROKES = [
 ];
 const WIDTH = 84;
 
-/** One stroke for every week of the term; those to come are only dotted. */
+/** One tally stroke per week of the term. Weeks still to come are dotted. */
 function Tally({ weeks, served }: { weeks: number; served: number }) {
   const signs = Math.ceil(weeks / STROKES.length);
   return (
@@ -88,7 +88,7 @@ const News = ({ event: { t, text, rep } }: { event: PrisonEvent }) => (
   </section>
 );
 
-/** A sheet of the author's manuscript paper. */
+/** The offer to bribe the author, on a sheet of manuscript paper. */
 function JailBribe({ term }: { term: JailTerm }) {
   const { plain, bribed } = cashAfterJail(term);
   if (term.bribePaid) {
@@ -105,7 +105,7 @@ function JailBribe({ term }: { term: JailTerm }) {
       </section>
     );
   }
-  // Without videos there is nothing to offer him.
+  // The bribe is paid by watching a video.
   if (!canPlayVideos()) return null;
   return (
     <section class="manuscript">

@@ -13,10 +13,10 @@ import { NO_OUTRO, questGap, rewardText, submitStoryQuest } from '../quests';
 import type { StoryQuest } from './quests.table';
 import './album.css';
 
-/** Opens the family album: the quests of the origin's story. */
+/** Opens the album with the quests of the origin's story. */
 export function openQuestPanel(): void {
   showOverlay('questOverlay', () => <Album />, closeQuestPanel);
-  // Else it lies where the player left it. With the frame, which has to work out the page's layout anyhow.
+  // Resets the scroll position. Done in the next frame, which has to compute the layout anyway.
   requestAnimationFrame(() => {
     const leaf = $('questBody');
     if (leaf) leaf.scrollTop = 0;
@@ -25,7 +25,7 @@ export function openQuestPanel(): void {
 
 export const closeQuestPanel = (): void => hideOverlay('questOverlay');
 
-/** Draws the album unseen, before it is first opened. */
+/** Renders the album while it is hidden, before it is first opened. */
 export const renderQuests = (): void => draw('questOverlay', <Album />);
 
 function Album() {
@@ -105,7 +105,7 @@ function Chapters() {
   );
 }
 
-/** A photograph of the album. */
+/** A photograph in the album. */
 const Snap = ({ photo }: { photo: string }) => (
   <span class="snap old">
     <Picture src={photo} icon="shop" />
@@ -167,7 +167,7 @@ function Due({ quest: { id, deadline } }: { quest: StoryQuest }) {
   return <span class={(left ?? 9) <= 3 ? 'album-due urgent' : 'album-due'}>限时 · 剩 {text}</span>;
 }
 
-/** What is still to come. Only the next one says what it waits for. */
+/** A locked quest. Only the next one shows its requirements. */
 function Locked({ quest }: { quest: StoryQuest }) {
   const i = sqIdx(quest.id);
   const before = bgQuestList()[i - 1];
@@ -180,7 +180,7 @@ function Locked({ quest }: { quest: StoryQuest }) {
   );
 }
 
-/** "回看这段剧情": both texts of a settled quest, over the album. */
+/** "回看这段剧情": shows both texts of a finished quest, on top of the album. */
 export function viewStoryQuest(id: string): void {
   const quest = bgQuestList().find((other) => other.id === id);
   if (!quest) return;

@@ -2,13 +2,13 @@ import { rwG } from '../../money/realworld';
 import { countContacts } from '../../people/acquaintances';
 import type { GameState } from '../../record/state';
 
-/** A moment in the shop's life that is told once, when it has come. */
+/** A moment in the shop's life that is told once, when `cond` holds. */
 export interface StoryBeat {
   id: string;
   title: string;
   cond: (save: GameState) => boolean;
   text: string | ((save: GameState) => string);
-  /** What stands there in the real-world economy. */
+  /** Replaces title and text in real-world saves. */
   real?: Pick<StoryBeat, 'title' | 'text'>;
 }
 
@@ -17,7 +17,7 @@ const from =
   (save: GameState): boolean =>
     save.bg === bg && save.day >= week;
 
-/** Told some time after the origin's first quest, however that ended. */
+/** The middle chapter: after the origin's first quest, with a text for either outcome. */
 const mid = (bg: string, week: number, title: string, ok: string, fail: string): StoryBeat => ({
   id: `arc_${bg}_mid`,
   title: `续章 · ${title}`,
@@ -25,7 +25,7 @@ const mid = (bg: string, week: number, title: string, ok: string, fail: string):
   text: ({ story }) => (story.resolved[`${bg}_p0`] === 'ok' ? ok : fail),
 });
 
-/** Told when the whole chain is done; the second quest decides how. */
+/** The last chapter: after all quests of the origin. The second quest's outcome decides the text. */
 const end = (bg: string, week: number, title: string, ok: string, fail: string): StoryBeat => ({
   id: `arc_${bg}_end`,
   title: `终章 · ${title}`,
@@ -33,7 +33,7 @@ const end = (bg: string, week: number, title: string, ok: string, fail: string):
   text: ({ story }) => (story.resolved[`${bg}_p1`] === 'ok' ? ok : fail),
 });
 
-/** The first that has come and was not told yet gets its turn. */
+/** All story beats. The first one that is due and untold is shown next. */
 export const STORY_BEATS: readonly StoryBeat[] = [
   {
     id: 'first_real',

@@ -9,7 +9,7 @@ import { GOALS } from '../../museum/goals.table';
 import { countContacts } from '../../people/acquaintances';
 import type { GameState } from '../../record/state';
 
-/** One of the ends that a game can come to. */
+/** A possible ending of the game. */
 export interface EndingDef {
   id: string;
   type: 'win' | 'lose';
@@ -18,10 +18,10 @@ export interface EndingDef {
   text: (save: GameState) => string;
 }
 
-/** The shop is in danger and its weeks of grace are spent. */
+/** The shop is in danger and has no weeks of grace left. */
 const outOfGrace = ({ critical, grace }: GameState): boolean => critical && grace <= 0;
 
-/** The first that holds is the one; whatever loses the game comes before whatever wins it. */
+/** All endings. Only the first match counts, so losing ones come before winning ones. */
 export const ENDINGS: readonly EndingDef[] = [
   {
     id: 'heart_attack',
@@ -56,7 +56,7 @@ export const ENDINGS: readonly EndingDef[] = [
       '三锤子下去，没有不认得你的了。你去买菜，卖菜的先把秤收起来。孩子们在街上玩鉴宝，一个当专家，一个当锤子，剩下的猜拳，谁输了谁当你。电视台又来电话，请你上晚会演小品，演你自己，台词不多，主要是挨砸。你拔了电话线，摘了招牌。门口那块空地，后来老有人照相留念。',
   },
   {
-    // The third seizure: the law takes over, and the game goes on.
+    // From the third seizure on. Handled by `handleJailTrigger` instead of ending the game.
     id: 'jailed',
     type: 'lose',
     title: '身陷囹圄',
@@ -219,7 +219,7 @@ export const ENDINGS: readonly EndingDef[] = [
   },
 ];
 
-/** What ruined the shop, in one sentence. */
+/** The main cause of the shop's ruin, in one sentence. */
 export function epitaph({ stats, caught }: GameState): string {
   if (stats.win < stats.cut * 0.3) return '赌石赌红了眼，一刀刀把本钱切进了水里。';
   if (stats.black > 0 && caught > 0) return '黑市里的便宜货没占到，罚单先来了。';
@@ -227,6 +227,6 @@ export function epitaph({ stats, caught }: GameState): string {
   return '经营不善，收支难平，渐渐就撑不住了。';
 }
 
-/** The last sentence, which no bail and no good behaviour shortens. */
+/** Text for the final prison sentence. */
 export const FINAL_SENTENCE =
   '查抄了多少回，连办案的都数乱了，你到底没收住手。这一回判得长。家里人送来换洗衣裳，说后屋那盏灯给你留着。是认了，还是从头再来？';

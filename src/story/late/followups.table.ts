@@ -1,4 +1,4 @@
-/** What became of something sold. It fits any piece of its kind, genuine or not. */
+/** An after-sale story: what became of a sold item. Must fit any item of its category, genuine or not. */
 export interface FollowupStory {
   t: string;
   b: string;
@@ -95,7 +95,7 @@ const GENERAL_FOLLOWUPS: readonly FollowupStory[] = [
   },
 ];
 
-/** The stories by category; each list is told in its order, round and round. */
+/** The stories by category. Each list is told in order, then starts over. */
 export const FOLLOWUP_STORIES: Readonly<Record<string, readonly FollowupStory[]>> = {
   瓷器: [
     {
@@ -458,6 +458,6 @@ export const FOLLOWUP_STORIES: Readonly<Record<string, readonly FollowupStory[]>
     },
   ],
   杂项: GENERAL_FOLLOWUPS,
-  // Whatever has no stories of its own is told the same ones, in a round of its own.
+  // For categories without their own stories. Same texts, with a separate position in the list.
   通用: GENERAL_FOLLOWUPS,
 };

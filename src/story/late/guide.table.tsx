@@ -6,7 +6,7 @@ import type { IconName } from '../../page/icons.table';
 
 interface Row {
   key: string;
-  /** Gold leads ahead, green brings luck. */
+  /** Colour of `key`: amber for progress, green for luck. */
   tone?: 'amber' | 'green';
   id?: string;
   text: ComponentChildren;
@@ -22,7 +22,7 @@ const Red = ({ children }: { children: ComponentChildren }) => <b class="bad">{c
 const Gold = ({ children }: { children: ComponentChildren }) => <b class="mid">{children}</b>;
 const Green = ({ children }: { children: ComponentChildren }) => <b class="good">{children}</b>;
 
-/** What a new shopkeeper is taught, with the sums of the present economy. */
+/** The tutorial's lessons, with amounts for the current economy. */
 export const lessons = (): Lesson[] => [
   {
     icon: 'lantern',

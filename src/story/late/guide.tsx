@@ -10,20 +10,20 @@ const NUMERALS = '壹贰叁肆伍陆柒捌玖';
 const IDLE = 160;
 
 let pages: VNode[] = [];
-/** The lesson on show, from 0. */
+/** Index of the current lesson. */
 let _guideIdx = 0;
-/** The pages are sliding by themselves, not under the player's finger. */
+/** Whether the pages are scrolling by script, not by the player's swipe. */
 let sliding = false;
 let idle: ReturnType<typeof setTimeout> | undefined;
 
-/** Opens the shopkeeper's primer at its first lesson. */
+/** Opens the tutorial at its first lesson. */
 export function openGuide(): void {
   if (!$('guideModal')) return;
   pages = lessons().map(drawLesson);
   const left = _guideIdx;
   _guideIdx = 0;
   showOverlay('guideModal', () => <Primer />, closeGuide);
-  // Turning back needs the page's layout, so only who left it at another lesson waits for that.
+  // Scrolling back forces a layout, so only do it if the tutorial was left at another lesson.
   if (left) guideGo(0, true);
 }
 
@@ -31,10 +31,10 @@ export const closeGuide = (): void => hideOverlay('guideModal');
 
 const cards = (): HTMLElement[] => Array.from($('guideTrack')?.querySelectorAll<HTMLElement>('.gcard') ?? []);
 
-/** Turns the page by so many lessons. */
+/** Moves forward or back by `d` lessons. */
 export const guideStep = (d: number): void => guideGo(_guideIdx + d);
 
-/** Goes to lesson i, or to the nearest there is. */
+/** Goes to the lesson at index `i`, clamped to the existing ones. */
 export function guideGo(i: number, instant = false): void {
   const track = $('guideTrack');
   const all = cards();
@@ -43,13 +43,13 @@ export function guideGo(i: number, instant = false): void {
   if (!track || !card) return;
   _guideIdx = index;
   sliding = !instant;
-  // The style sheet slides the pages, and leaves that out on weak devices.
+  // The CSS scrolls smoothly, except on weak devices.
   track.classList.toggle('instant', instant);
   track.scrollLeft = card.offsetLeft;
   viewChanged();
 }
 
-/** Follows the player's swipes: the lesson nearest to the middle counts. */
+/** Updates the current lesson while the player swipes: the one nearest to the middle. */
 export function guideOnScroll(): void {
   const track = $('guideTrack');
   if (!track) return;
@@ -64,7 +64,7 @@ export function guideOnScroll(): void {
   viewChanged();
 }
 
-/** The pages have come to rest. Old web views may leave them between two lessons. */
+/** Runs when scrolling has stopped. Old web views may stop between two lessons. */
 function settle(): void {
   sliding = false;
   const track = $('guideTrack');
@@ -76,7 +76,7 @@ const onUserScroll = () => {
   sliding = false;
 };
 
-/** The lessons, and everything around them in line with the one on show. */
+/** The tutorial's dialog: the lessons, with title and buttons for the current one. */
 function Primer() {
   const last = pages.length - 1;
   return (

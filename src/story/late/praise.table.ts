@@ -1,7 +1,7 @@
-/** What a visitor of standing says of a jade of the player's own making; {name} is its name. */
+/** An important visitor's praise for a jade that the player carved. {name} is the jade's name. */
 export interface JadePraiseLine {
   t: string;
-  /** Who it is: the journal begins its sentence with it. */
+  /** The visitor. Used as the first words of the journal entry. */
   who: string;
   b: string;
 }

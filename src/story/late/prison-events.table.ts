@@ -1,13 +1,13 @@
-/** Something that happens in a week behind bars. */
+/** An event during a week in prison. */
 export interface PrisonEvent {
   id: string;
   t: string;
-  /** What it does to the reputation. */
+  /** Change in reputation. */
   rep: number;
   text: string;
 }
 
-/** One of them comes every week; each is as likely as the others. */
+/** One event happens each week, all equally likely. */
 // biome-ignore format: one event to a line
 export const PRISON_EVENTS: readonly PrisonEvent[] = [
   { id: 'extort', t: '牢头勒索', rep: -2, text: '牢头看上你贴身的玉坠，你说是塑料的。他咬了一口，收下了，逢人便讲你小气。' },

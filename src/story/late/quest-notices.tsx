@@ -16,7 +16,7 @@ const Notice = ({ title, end, children }: { title: string; end: string; children
   </div>
 );
 
-/** Tells how a quest ended that the player has settled himself. */
+/** Shows the outro of a quest that the player has settled. */
 export function tellOutro({ title, outro, reward }: StoryQuest): void {
   feedbackModal(
     '📜 剧情推进',
@@ -27,7 +27,7 @@ export function tellOutro({ title, outro, reward }: StoryQuest): void {
   );
 }
 
-/** Tells of a quest that was paid by itself on its last day. */
+/** Shows that a quest was paid automatically when it was due. */
 export function showStoryAutoOk(): void {
   const record = game();
   const notice = record.pendingStoryAutoOk;
@@ -54,7 +54,7 @@ export function showStoryAutoOk(): void {
   save();
 }
 
-/** Warns that a quest falls due in three weeks. */
+/** Warns that a quest is due in three weeks. */
 export function showStoryWarn(): void {
   const record = game();
   const notice = record.pendingStoryWarn;

@@ -7,37 +7,37 @@ import { XIAGANG } from './quests/xiagang.table';
 
 export interface QuestReward {
   cash?: number;
-  /** The contact who becomes a closer friend. */
+  /** The contact whose friendship grows. */
   friend?: string;
-  /** A keepsake; the outro says where it lies. */
+  /** A keepsake, which the outro also mentions. */
   item?: string;
 }
 
-/** One matter of the origin's story that money settles. */
+/** A quest of the origin's story, settled by paying money. */
 export interface QuestRow {
   title: string;
-  /** The photograph in the album. */
+  /** Its photograph in the album. */
   photo: string;
-  /** The highest cash ever that opens it. */
+  /** The peak cash required to open it. */
   gate: number;
-  /** What settles it. */
+  /** The sum that settles it. */
   amount: number;
   reward?: QuestReward;
   intro: string;
   outro: string;
-  /** How the game ends when it isn't settled in time. */
+  /** The ending if it isn't settled in time. */
   lost: { title: string; text: string };
 }
 
 export interface StoryQuest extends QuestRow {
   id: string;
-  /** Weeks from its opening until it is due. */
+  /** Weeks from opening until it is due. */
   deadline: number;
-  /** What a failure does to the reputation. */
+  /** The reputation change if it fails. */
   fail: { rep: number };
 }
 
-/** The same in every chain: for how many weeks each of its quests is open, and what a failure costs. */
+/** Deadline in weeks and reputation loss, by position in the chain. The same for all origins. */
 const TERMS = [
   [20, -5],
   [25, -5],
@@ -60,7 +60,7 @@ const chain = (prefix: string, rows: readonly QuestRow[]): StoryQuest[] =>
     fail: { rep },
   }));
 
-/** The quests by origin, each chain in its order. */
+/** The quests by origin, in order. */
 export const STORY_QUESTS: Record<string, StoryQuest[]> = {
   shijia: chain('sj', SHIJIA),
   xiagang: chain('xg', XIAGANG),
@@ -70,7 +70,7 @@ export const STORY_QUESTS: Record<string, StoryQuest[]> = {
   huolang: chain('hl', HUOLANG),
 };
 
-/** How the game ends with each quest that isn't settled in time. */
+/** The ending of each quest that isn't settled in time. */
 export const STORY_FAIL_ENDINGS: Readonly<Record<string, QuestRow['lost']>> = Object.fromEntries(
   Object.values(STORY_QUESTS).flatMap((quests) => quests.map(({ id, lost }) => [id, lost])),
 );

@@ -1,4 +1,4 @@
-// Everything that the story shows itself on.
+// All screens of the story; see `stage` in `book.ts`.
 export { showEnding } from './EndingScreen';
 export { drawJail } from './PrisonScreen';
 export { openQuestPanel, renderQuests } from './QuestPanel';

@@ -1,4 +1,4 @@
-// Everything that the story tells.
+// All texts and tables of the story; see `book.ts`.
 export { STORY_BEATS } from './beats.table';
 export { ENDINGS, FINAL_SENTENCE } from './endings.table';
 export { FOLLOWUP_STORIES } from './followups.table';

@@ -1,4 +1,4 @@
-// What is heard later: of things sold, and of jades on display.
+// Dialogs that come weeks later: after-sale stories, and praise for jades on display.
 
 import { pick, randInt } from '../../core/chance';
 import { CAT_ART } from '../../items/catalogue/categories.table';
@@ -16,7 +16,7 @@ import { JADE_PRAISE } from './praise.table';
 
 const FALLBACK_ART = CAT_ART.杂项;
 
-/** The next story of a category. Each goes round its own from a random start, so that none repeats early. */
+/** The next story of a category. Each category cycles from a random start, so that no story repeats early. */
 export function pickFollowupStory(cat: string, cursor: Record<string, number>): FollowupStory {
   const pool = own(FOLLOWUP_STORIES, cat) ?? (FOLLOWUP_STORIES.通用 as readonly FollowupStory[]);
   const at = (cursor[cat] ?? randInt(0, pool.length - 1)) % pool.length;
@@ -24,7 +24,7 @@ export function pickFollowupStory(cat: string, cursor: Record<string, number>): 
   return pool[at] as FollowupStory;
 }
 
-/** Tells what became of something the player sold. */
+/** Shows the after-sale story of a sold item. */
 export function showStoryFollowup({ name, cat }: FollowupEntry): void {
   const record = game();
   record.storyCursor ??= {};
@@ -39,7 +39,7 @@ export function showStoryFollowup({ name, cat }: FollowupEntry): void {
   SFX.coin();
 }
 
-/** Words of praise that were not heard in this round; after the last of them a new round begins. */
+/** Picks a praise text not used in this round. After the last one, a new round begins. */
 export function pickJadePraise(used: readonly number[]) {
   const all = JADE_PRAISE.map((_, idx) => idx);
   const left = all.filter((idx) => !used.includes(idx));
@@ -47,7 +47,7 @@ export function pickJadePraise(used: readonly number[]) {
   return { idx, line: JADE_PRAISE[idx] as (typeof JADE_PRAISE)[number], reset: !left.length };
 }
 
-/** Someone of standing comes to see a jade of the player's own making, and praises it by its name. */
+/** Shows an important visitor who praises a jade that the player carved. */
 export function showJadePraise(item: Item): void {
   const record = game();
   const { idx, line, reset } = pickJadePraise(record.jadePraiseUsed ?? []);

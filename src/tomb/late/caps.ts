@@ -1,4 +1,4 @@
-// What an expedition can hold and bear. All of it is worked out from the run, and nothing is written.
+// Limits and multipliers of an expedition, all computed from the run. Nothing here writes to it.
 import { clamp } from '../../core/chance';
 import type { RogueRun } from '../fields';
 import { ROUTES } from './between/routes.table';
@@ -14,7 +14,7 @@ export const MAX_CREW = 2;
 export const MAX_CURIOS = 4;
 export const MAX_PACTS = 2;
 
-/** What the lamp's losses are multiplied by. */
+/** Multiplier of the lamp's damage. */
 export const lampMulOf = (run: RogueRun): number =>
   clamp(
     product([...crewOf(run), ...curiosOf(run)], ({ lampMul }) => lampMul),
@@ -22,7 +22,7 @@ export const lampMulOf = (run: RogueRun): number =>
     1,
   );
 
-/** Places in protected boxes. */
+/** Number of protected boxes. */
 export const escortCap = (run: RogueRun): number =>
   clamp(
     1 +
@@ -32,28 +32,28 @@ export const escortCap = (run: RogueRun): number =>
     3,
   );
 
-/** Places for supplies. */
+/** Number of supplies that the run can carry. */
 export const propCap = (run: RogueRun): number =>
   clamp(2 + sum([...crewOf(run), ...pactsOf(run)], ({ propSlot }) => propSlot), 1, 4);
 
-/** Holds what way, curios and signs make of the worth of finds within its bounds. */
+/** Clamps the multiplier that route, curios and signs put on the worth of finds. */
 export const clampBudget = (factor: number): number => clamp(factor, 0.4, 1.5);
 
-/** What the worth of finds is multiplied by, whatever the signs. */
+/** Multiplier of the worth of finds, whatever the signs. */
 export const budgetMulOf = (run: RogueRun): number =>
   clampBudget((ROUTES[run.routeNow ?? '']?.budgetMul ?? 1) * product(curiosOf(run), (row) => row.budgetMul));
 
-/** How often a ring may be turned again for nothing, in the whole run. */
+/** Free rerolls of a ring in the whole run. */
 export const rerollCap = (run: RogueRun): number => 2 + freeRerollTotal(run);
 const freeRerollTotal = (run: RogueRun): number =>
   sum([...curiosOf(run), ...crewOf(run)], ({ freeReroll }) => freeReroll);
 export const rerollLeft = (run: RogueRun): number => Math.max(0, rerollCap(run) - (run.rerollUsed || 0));
 
-/** How much the lamp holds. */
+/** Capacity of the lamp. */
 export const lampMax = (run: RogueRun): number =>
   Math.max(20, 100 + sum(pactsOf(run), (row) => row.lampMax) + (run.encLampMax || 0));
 
-/** What a can of lamp oil gives. */
+/** Lamp oil gained from one can. */
 export const oilAmount = (run: RogueRun): number =>
   pactsOf(run).find(({ oilNerf }) => oilNerf)?.oilNerf ?? OIL.lamp ?? 0;
 

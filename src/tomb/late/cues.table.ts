@@ -17,16 +17,16 @@ const run = (
   at = 0,
 ): Voice[] => hertz.map((one, i) => t(wave, one, lasts, peak, at + i * step));
 
-/** Struck bronze. */
+/** The sound of struck bronze, with its overtones. */
 const bell = (hertz: number, lasts: number, peak: number, at = 0): Voice[] =>
   [1, 2.76, 5.4, 8.9].map((ratio, i) =>
     t('sine', hertz * ratio, lasts * (1 - 0.16 * i), peak * (1 - 0.22 * i), at + 0.004 * i),
   );
 
-/** The rings run over their pegs, ever slower. */
+/** Times of the clicks while the rings turn, ever slower. */
 const PEGS = [0.04, 0.11, 0.19, 0.28, 0.38, 0.5, 0.63, 0.78, 0.95, 1.14, 1.36, 1.61];
 
-/** A ring falls into its rest: the latch, then the weight of the bronze. */
+/** The sound of a ring that stops: a click, then a thud. */
 const latch = (lasts: number, peak: number): Voice[] => [
   dust(0.045, 0.016, 0, 2400, 3.5),
   t('square', 1500, 0.022, 0.015),
@@ -112,5 +112,5 @@ export const CUES: Readonly<Record<TombCue, readonly Voice[]>> = {
   tut: [t('triangle', 660, 0.06, 0.018), t('sine', 880, 0.09, 0.01, 0.05)],
 };
 
-/** What sounds for anything without a sound of its own. */
+/** Fallback for cues without a sound of their own. */
 export const SOFT: readonly Voice[] = [t('triangle', 360, 0.18, 0.016)];

@@ -4,7 +4,7 @@ import { perGame } from '../../record/state';
 import { ITEMS } from './between/curios.table';
 import { tombSfx } from './sound';
 
-/** What the player takes along on his next expedition. It stays as he left it. */
+/** Tomb and outfit selected for the next expedition. The selection is kept between runs. */
 export const __rgSel = perGame(() => ({
   tomb: null as string | null,
   crew: null as string | null,
@@ -12,29 +12,29 @@ export const __rgSel = perGame(() => ({
   props: [] as string[],
 }));
 
-/** A paper that lies over the panel. Its words are made anew with every drawing. */
+/** A sheet shown over the panel. Its content is built again on each redraw. */
 export interface PaperSheet {
   title: string;
-  /** More than a plain sheet. */
+  /** Extra class for a special look. */
   kind?: 'rg-clue-sheet' | 'rg-grand';
   body: ComponentChildren;
 }
 
 export const desk = perGame(() => ({
   sheet: null as (() => PaperSheet) | null,
-  /** The open page of the guide, or none. */
+  /** Index of the open guide page, or null. */
   tut: null as number | null,
-  /** The way on which the light already stands. */
+  /** The chosen route while its animation plays. */
   way: null as string | null,
 }));
 
-/** Draws the panel as it stands now; the paper over it is gone. */
+/** Redraws the panel and closes the sheet over it. */
 export function rgRender(): void {
   desk.sheet = null;
   viewChanged();
 }
 
-/** What the player does with a run is shown at once. */
+/** Wraps a rule so that the panel is redrawn after it. */
 export const act =
   <Args extends unknown[]>(rule: (...args: Args) => void) =>
   (...args: Args): void => {
@@ -42,7 +42,7 @@ export const act =
     rgRender();
   };
 
-/** Lays a paper over the panel. */
+/** Shows a sheet over the panel. */
 export function rgModal(sheet: () => PaperSheet): void {
   desk.sheet = sheet;
   viewChanged();

@@ -1,4 +1,4 @@
-// Players of expeditions: what each of them does with the run as it stands.
+// Simulated players of expeditions. Each takes the next action for the current state of the run.
 import { pick, random } from '../../core/chance';
 import { game } from '../../record/state';
 import type { RogueRun } from '../fields';
@@ -21,7 +21,7 @@ export type Player = (run: RogueRun) => void;
 
 const roll = (n: number): number => Math.floor(random() * n);
 
-/** Taps whatever there is, also what isn't. */
+/** Acts at random, also in ways that aren't possible. */
 export const careless: Player = (run) => {
   const aside = random();
   if (aside < 0.15) useProp(pick(run.props) ?? 'dengyou', roll(4));
@@ -48,7 +48,7 @@ export const careless: Player = (run) => {
 
 const LAMP = ['xumingzhu', 'dengyou', 'huidenggao'];
 
-/** Looks after the lamp, seals what is worth it, and leaves before the light does. */
+/** Refills the lamp, prefers the safer route, and leaves before the light runs out. */
 export const careful: Player = (run) => {
   const low = run.lamp < 45;
   const oil = LAMP.find((id) => run.props.includes(id) && canUse(run, id));

@@ -16,10 +16,10 @@ import { stateOf } from './record';
 import { calcBreakdown, roomOdds } from './rings/figures';
 import { clampProbs, routePreview } from './rings/odds';
 
-// TOMB_RUNS=20000 makes as many expeditions, over all tombs and both economies, and tells what they bring.
+// TOMB_RUNS=20000 simulates that many expeditions, over all tombs and both economies, and logs their average results.
 const RUNS = Number(process.env.TOMB_RUNS) || 420;
 
-/** A source of luck that a seed fixes. */
+/** Random number generator with a fixed seed. */
 function luck(seed: number): () => number {
   let state = seed >>> 0;
   return () => {
@@ -34,7 +34,7 @@ const fail = (what: string, run: RogueRun): never => {
   throw new Error(`${what}: ${JSON.stringify(run)}`);
 };
 
-/** What no expedition may ever come to. */
+/** Checks that the run's state is valid. */
 function sound(run: RogueRun, cash: number): void {
   const sums = [game().cash, run.spent, run.costU, ...run.bag.map(({ rgBudget = 0 }) => rgBudget)];
   if (sums.some((sum) => !Number.isInteger(sum) || sum < 0)) fail('An unsound sum', run);
@@ -50,7 +50,7 @@ function sound(run: RogueRun, cash: number): void {
   if (bag.filter((loot) => loot.protected).length > Math.max(1, escortCap(run))) fail('Too many boxes', run);
 }
 
-/** The steps that the player is shown lead to the odds that count, also after the rings have turned. */
+/** Checks that the breakdown shown to the player leads to the odds that count, also after the spin. */
 function explained(run: RogueRun): void {
   if (!['table', 'ready', 'settle'].includes(run.phase)) return;
   const last = calcBreakdown(run).pop();
@@ -73,7 +73,7 @@ const OUTFITS = new Map<Player, [crew: string, item: string, props: string[]]>([
   [greedy, ['yabao', 'xuncang', []]],
 ]);
 
-/** One expedition from the door to the warehouse. Now and then the app dies and the record is read again. */
+/** Simulates an expedition until its finds are stored. For `careless`, the app is killed and reloaded now and then. */
 function trip(t: TombDef, player: Player, seed: number, realWorld: boolean): Trip {
   play({ realWorld, rep: 120, day: seed });
   rwApplyMoneyTables();
@@ -91,7 +91,7 @@ function trip(t: TombDef, player: Player, seed: number, realWorld: boolean): Tri
     if (before && run.phase === 'table' && !before.some((odds) => isDeepStrictEqual(odds, run.probs))) {
       fail('A way that was promised otherwise', run);
     }
-    // Killed after its last save, the app begins again there: at this moment, or one tap earlier.
+    // A killed app resumes from its last save: the current state, or the one before the last tap.
     if (restart && steps % 7 === 0) {
       setState(JSON.parse(steps % 5 ? JSON.stringify(game()) : stored));
       resumeRun();

@@ -17,14 +17,14 @@ import { rgAudioSettings } from './sound-sheet';
 import { stage } from './stage';
 import './frame.css';
 
-/** One view of the panel. Held sideways, the scene stands beside the rest. */
+/** One view of the panel. In landscape the scene stands beside the rest. */
 export interface View {
   name: string;
-  /** The shelf with the lamp above it. */
+  /** Status area with the lamp. */
   head?: ComponentChildren;
-  /** What is seen. */
+  /** Picture or compass. */
   scene?: ComponentChildren;
-  /** What is read and chosen. */
+  /** Texts and choices. */
   body: ComponentChildren;
   foot: ComponentChildren;
 }
@@ -48,11 +48,11 @@ export const toolbar = () => (
   </header>
 );
 
-/** How far the lamp's fill reaches, in percent. */
+/** Fill level of the lamp, in percent. */
 const lampShare = (run: RogueRun): number =>
   Math.max(0, Math.min(100, (run.lamp / (lampMax(run) || Number.POSITIVE_INFINITY)) * 100));
 
-/** What the lamp says about itself. */
+/** The lamp's oil as figures and a bar. */
 export function lampBar(run: RogueRun) {
   const share = lampShare(run);
   const level = share <= 25 ? 'low' : share <= 55 ? 'mid' : 'ok';
@@ -89,7 +89,7 @@ const Lamp = () => (
   </div>
 );
 
-/** Where the run stands: the place, the lamp, the ten rooms, the purse. */
+/** Status of the run: tomb, lamp, progress through the ten rooms, cash and clues. */
 export function head(run: RogueRun, { id, name }: TombDef) {
   const s = stateOf();
   const choosing = run.phase === 'route';
@@ -144,7 +144,7 @@ interface PocketProps {
   onClick: () => void;
 }
 
-/** The pack in four pockets, the way out, and the decision of the moment. */
+/** The footer: four buttons for the pack, the exit, and the main action. */
 export const footer = (run: RogueRun, label: string, action?: () => void, disabled = !action) => (
   <footer class="rg-foot">
     <div class="rg-pack">
@@ -175,7 +175,7 @@ export const footer = (run: RogueRun, label: string, action?: () => void, disabl
   </footer>
 );
 
-/** The one red button: a sign, with its sum in plain figures. */
+/** The main action button. A price in the label is set in plain digits. */
 export function Main({
   label,
   action,

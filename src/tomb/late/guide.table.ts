@@ -1,4 +1,4 @@
-/** One page of the old hand's notes. */
+/** A page of the guide for new players. */
 export interface GuidePage {
   title: string;
   text: string;

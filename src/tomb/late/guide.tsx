@@ -6,14 +6,14 @@ import { stateOf } from './record';
 import { tombSfx } from './sound';
 import './guide.css';
 
-/** Opens the old hand's notes at their first page. */
+/** Opens the guide at its first page. */
 export function rgTutStart(): void {
   if (desk.tut === null) tombSfx('tut');
   desk.tut = 0;
   viewChanged();
 }
 
-/** Puts the notes away; they don't open by themselves again. */
+/** Closes the guide; it no longer opens by itself. */
 export function rgTutSkip(): void {
   desk.tut = null;
   Object.assign(stateOf() ?? {}, { rgGuide159v2: true, rgGuideClues1: true, rgTutDone: true });
@@ -33,7 +33,7 @@ function turnTo(page: number): void {
 export const rgTutNext = (): void => turnTo((desk.tut ?? 0) + 1);
 export const rgTutPrev = (): void => turnTo((desk.tut ?? 0) - 1);
 
-/** The page of the notes that is open. */
+/** The open page of the guide. */
 export function Guide({ page }: { page: number }) {
   const { title, text, example } = TUT[page] ?? TUT[0];
   const last = page === TUT.length - 1;

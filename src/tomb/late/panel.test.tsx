@@ -15,11 +15,11 @@ import { newRun } from './prepare/start';
 import { stateOf } from './record';
 import { RINGS } from './rings/rings.table';
 
-// The page's time passes when a test says so: however busy the machine is, and never after the last test.
+// Fake timers: the tests don't depend on the machine's speed, and no timer fires after the last one.
 vi.useFakeTimers();
 document.body.innerHTML = '<div id="rgOverlay" class="veil"></div><div id="toast"></div>';
 
-/** What the page plays music with. */
+/** Stub for the browser's `Audio`. */
 class Player {
   static all: Player[] = [];
   paused = true;
@@ -36,22 +36,22 @@ class Player {
 }
 vi.stubGlobal('Audio', Player);
 
-/** The player looks at the page when it is drawn. */
+/** Draws pending changes, then queries the panel. */
 function all(selector: string): HTMLElement[] {
   drawOverlays();
   return [...document.querySelectorAll<HTMLElement>(`#rgOverlay ${selector}`)];
 }
 const text = (selector: string) => all(selector)[0]?.textContent;
-/** Taps the topmost button with these words. */
+/** Taps the topmost button that contains this text. */
 const tap = (words: string) =>
   all('button')
     .reverse()
     .find(({ textContent }) => textContent?.includes(words))
     ?.click();
-/** Lets the page draw what the last tap has changed. */
+/** Waits until the changes of the last tap are drawn. */
 const frames = () => vi.advanceTimersByTimeAsync(200);
 
-/** Opens the panel on an expedition that stands like this. */
+/** Opens the panel with an expedition in this state. */
 function openOn(state: Partial<RogueRun>): RogueRun {
   const s = stateOf();
   if (!s) throw new Error('No game');
@@ -69,7 +69,7 @@ beforeEach(() => {
 });
 afterEach(async () => {
   closePanel();
-  // What was said to the player is gone before the next one comes.
+  // Lets toasts disappear before the next test.
   await vi.advanceTimersByTimeAsync(10_000);
 });
 
@@ -90,7 +90,7 @@ it('the guide comes back until it was read or put aside', async () => {
   closePanel();
   rgOpen();
   expect([guide(), text('#rgTutLayer h2')]).toEqual([1, '一趟十室，随时知进退']);
-  // A thumb beside it reads nothing.
+  // A tap beside the guide doesn't close it.
   all('#rgTutLayer')[0]?.click();
   expect([guide(), stateOf()?.rgGuideClues1]).toEqual([1, undefined]);
   tap('稍后再读');
@@ -140,7 +140,7 @@ it('a room says what to do next, and what came of it only once by itself', async
   await frames();
   expect([decision(), text('#rgStartCenter')]).toEqual(['起盘 · ¥30,000', '起盘点击转命']);
 
-  // The phone was taken away while the rings turned.
+  // The panel was closed while the rings were turning.
   Object.assign(run, { phase: 'ready', spinning: true, last: signs(0), probs });
   closePanel();
   rgOpen();

@@ -33,7 +33,7 @@ import { tomb } from './rows';
 import { enterRogueAudio, leaveRogueAudio, markTapSilent, playTapIfSilent, sfx, tombSfx } from './sound';
 import { stage } from './stage';
 
-/** Opens the expeditions, for who may go near the tombs or has begun something there. */
+/** Opens the expeditions, if the player may enter the tombs or already has a run, clues or finds there. */
 export function rgOpen(): void {
   const s = stateOf();
   if (!s) return;
@@ -45,7 +45,7 @@ export function rgOpen(): void {
   openPanel();
 }
 
-/** The screen as the panel opened on it. */
+/** Screen size measured when the panel was opened. */
 let opened: ReturnType<typeof visibleScreen> | undefined;
 
 export function openPanel(): void {
@@ -67,7 +67,7 @@ export function openPanel(): void {
   if (!s.rgGuideClues1) rgTutStart();
 }
 
-/** Draws what he will see on the way down before he first comes in. The compass is cast when it is needed. */
+/** Prerenders an expedition's first views while idle. The compass is left out; it is drawn when the panel opens. */
 export function prerenderTombs(): void {
   if (!state || !gateOK()) return;
   const t = tomb(null);
@@ -90,7 +90,7 @@ const Still = ({ name, head, scene, body, foot }: View) => (
   </div>
 );
 
-/** Leaves the panel. A run waits as it stands. */
+/** Closes the panel. A run keeps its state. */
 export function closePanel(): void {
   tombSfx('close');
   stopTurning();
@@ -114,7 +114,7 @@ stage.register({
     }),
 });
 
-/** What the player sees now: where he makes ready, or where his run stands. */
+/** Returns the current view: the preparation, or the current phase of the run. */
 function viewNow(run: RogueRun | null | undefined): View {
   if (!run) return viewPrep();
   const t = tomb(run.tombId);
@@ -123,14 +123,14 @@ function viewNow(run: RogueRun | null | undefined): View {
   return (views[run.phase as keyof typeof views] ?? viewTable)(run, t);
 }
 
-/** A room's result shows itself, once. */
+/** Opens a room's result by itself, once. */
 function showRoomResultOnce(run: RogueRun): void {
   if (run.phase !== 'settle' || run.resultSeen !== false) return;
   run.resultSeen = true;
   save();
   const result = run.lastResult;
   sfx(result?.dead || !(result?.item || result?.relic) ? 'bad' : 'good');
-  // The tap is answered by the room itself.
+  // One frame later, so that the room itself responds to the tap first.
   requestAnimationFrame(() => {
     if (run.phase !== 'settle') return;
     rgShowResult();
@@ -138,11 +138,11 @@ function showRoomResultOnce(run: RogueRun): void {
   });
 }
 
-/** How far the lamp's light reaches. */
+/** CSS variables for the lamp's flame and the light around it. */
 const light = ({ lamp }: RogueRun): Record<string, string> => {
   const share = Math.max(0, Math.min(1, lamp / 100));
   return {
-    // Without oil there is no flame, only a thread of smoke.
+    // Without oil there is no flame, only smoke.
     '--fl': lamp > 0 ? (0.42 + 0.62 * share).toFixed(2) : '0',
     '--smoke': lamp > 0 ? '0' : '0.5',
     '--reach': (0.6 + 0.66 * share).toFixed(2),
@@ -150,7 +150,7 @@ const light = ({ lamp }: RogueRun): Record<string, string> => {
   };
 };
 
-/** Whether a view has been on show for a frame: a new one answers the tap with its first parts. */
+/** Whether a view has been shown for a frame. A new view draws only its first parts, to respond quickly. */
 function useSettled(name: string): boolean {
   const [settled, settle] = useState('');
   useEffect(() => {
@@ -162,7 +162,7 @@ function useSettled(name: string): boolean {
 function Shell({ run }: { run: RogueRun | null | undefined }) {
   const { name, head, scene, body, foot } = viewNow(run);
   const shell = useRef<HTMLDivElement>(null);
-  // Its first word is the view, the others say how it stands.
+  // The first word is the view's name, the others its state.
   const [view = name] = name.split(' ');
   const settled = useSettled(view);
   useLayoutEffect(() => rgLayoutFix(undefined, opened), []);
@@ -186,7 +186,7 @@ function Shell({ run }: { run: RogueRun | null | undefined }) {
       onClick={({ target }) => {
         if (!(target as Element).closest('button')) return;
         playTapIfSilent();
-        // What the phone kept silent before the first touch begins with it.
+        // Some phones block audio until the first touch, so start it here.
         if (isShown('rgOverlay')) enterRogueAudio();
       }}
     >

@@ -25,7 +25,7 @@ const SIGNS = {
   },
 } as const;
 
-/** A drawing that only the tombs need. */
+/** An icon used only in the tombs. */
 export const Sign = ({ name }: { name: keyof typeof SIGNS }) => (
   <svg class="icon small" viewBox="0 0 24 24" aria-hidden="true">
     <path class="line" d={SIGNS[name].line} />
@@ -33,32 +33,32 @@ export const Sign = ({ name }: { name: keyof typeof SIGNS }) => (
   </svg>
 );
 
-/** What colours a sign's word. */
+/** CSS class of a sign's colour. */
 export const TONE: Readonly<Record<TierId, string>> = { G: 'good', P: 'mid', B: 'bad' };
 
 const SHARES = { g: 'good', p: 'mid', b: 'bad' } as const;
 
-/** One part of a bar; its tone says what it stands for. */
+/** One segment of a bar. */
 export const gauge = (percent: number, tone: keyof typeof SHARES) => (
   <i class={SHARES[tone]} style={{ width: `${clamp(percent, 0, 100)}%` }} />
 );
 
 interface ChoiceProps {
   of: { name: string; desc: string };
-  /** On its seal; the name's first character unless told otherwise. */
+  /** Character on the seal. Defaults to the first one of the name. */
   glyph?: string;
   /** A small line above the name. */
   kicker?: string;
   badge?: ComponentChildren;
   disabled?: boolean;
-  /** A tap only says why not now. */
+  /** Looks disabled, but a tap explains why it can't be used. */
   dim?: boolean;
   onPick: () => void;
-  /** What a tap means. */
+  /** Label of the action. */
   children: ComponentChildren;
 }
 
-/** Something to choose: a seal, its name, what it does, and what a tap means. */
+/** An option: seal, name, effect, and what a tap does. */
 export const Choice = ({
   of: { name, desc },
   glyph = name[0],
@@ -85,7 +85,7 @@ export const Choice = ({
 
 type Figure = readonly [label: string, value: string | number, low?: boolean];
 
-/** Figures side by side, each under its name. One that is low, or lost, stands out. */
+/** Figures side by side, each with its label. Those marked `low` are highlighted. */
 export const Figures = ({ list }: { list: readonly Figure[] }) => (
   <dl class="rg-figures">
     {list.map(([label, value, low], place) => (
@@ -97,7 +97,7 @@ export const Figures = ({ list }: { list: readonly Figure[] }) => (
   </dl>
 );
 
-/** The picture of a find, as far as anybody can tell by lamplight. */
+/** Picture of a find, before it is appraised. */
 const lootArt = ({ rgRelic, warehouseType }: TombLoot): string =>
   rgRelic ? `assets/${rgRelic.art}.webp` : warehouseType ? itemImg({ type: warehouseType } as never) : '';
 

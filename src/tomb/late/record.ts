@@ -7,12 +7,12 @@ import type { Phase, RogueRun, TombState } from '../fields';
 import { TOMBS, type TombDef } from '../tombs.table';
 import { clueState } from './map/clues';
 
-/** Paid spins in a week, whatever they are paid for. */
+/** Spins per week, in expeditions and classic runs together. */
 export const WEEK_SPINS = 10;
-/** The vault tells of so many finds. */
+/** Maximum number of finds kept in `vault`. */
 const VAULT_KEPT = 300;
 
-/** Who is let into the tombs at all. */
+/** Minimum reputation and cash for entering the tombs. */
 export const GATE = {
   rep: 25,
   get cash(): number {
@@ -36,7 +36,7 @@ const fresh = () => ({
   todaySpins: 0,
 });
 
-/** The tombs' record, whole and in the present week; null while no game is played. */
+/** Returns the tombs' saved state, with missing fields filled in and the week updated; null if no game is loaded. */
 export function stateOf(): TombState | null {
   if (!state) return null;
   if (!isRecord(state.tomb)) state.tomb = {};
@@ -59,7 +59,7 @@ export function stateOf(): TombState | null {
 const weekKey = (): string =>
   typeof state?.day === 'number' ? `game-${state.day}` : `real-${new Date(now()).toISOString().slice(0, 10)}`;
 
-/** Begins a new week if there is one. A search with the compass ends with the old one; what it found waits. */
+/** Resets the weekly counters if a new week has begun. A classic run ends with its week; its finds wait. */
 export function refreshDay(s: TombState): TombState {
   const week = weekKey();
   if (s.today === week) return s;
@@ -67,25 +67,25 @@ export function refreshDay(s: TombState): TombState {
   return Object.assign(s, { today: week, todayTomb: null, todaySpins: 0 });
 }
 
-/** Gives the search with the compass up. What is in its bag waits for room in the warehouse. */
+/** Ends the classic run. Its finds wait for room in the warehouse. */
 export function endClassicRun(s: TombState): void {
   if (Array.isArray(s.run?.bag)) s.pending.push(...s.run.bag.splice(0));
   s.run = null;
 }
 
-/** The player may go near the tombs. */
+/** Whether the player has the reputation and cash to enter the tombs. */
 export const gateOK = (): boolean => {
   const { rep, cash } = game();
   return (rep || 0) >= GATE.rep && (cash || 0) >= GATE.cash;
 };
 
-/** This tomb isn't for him yet. */
+/** Whether the player lacks the reputation or cash for this tomb. */
 export const locked = (t: TombDef): boolean => {
   const { rep, cash } = game();
   return !((rep || 0) >= t.rep && (cash || 0) >= t.cash);
 };
 
-/** The expedition under way, if it stands in one of these phases. */
+/** Returns the current expedition if it is in one of these phases. */
 export function runInPhase(...phases: Phase[]): RogueRun | null {
   const run = stateOf()?.rg;
   return run && !run.over && phases.includes(run.phase) ? run : null;

@@ -1,14 +1,14 @@
 import type { OddsDelta } from '../fields';
 
-/** The points that a row moves between the signs, in the order in which they stand in it. */
+/** Lists the points of all odds changes in a row, in the order in which they appear. */
 function pointsIn(part: unknown): number[] {
   if (!part || typeof part !== 'object') return [];
   return 'from' in part ? [(part as OddsDelta).n] : Object.values(part).flatMap(pointsIn);
 }
 
 /**
- * Rows whose texts say the rows' own figures: "{damage}" is what stands under `damage`, without its sign, and each
- * "{n}" the points of the next change of the odds.
+ * Fills in the placeholders in the texts of table rows: "{damage}" becomes the row's `damage` without its sign, and
+ * each "{n}" the points of its next odds change.
  */
 export const told = <Row extends object>(rows: readonly Row[]): readonly Row[] =>
   rows.map((row) => {

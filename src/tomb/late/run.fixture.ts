@@ -1,4 +1,4 @@
-// An expedition as a test needs it: in any room, with any signs.
+// Sets up expeditions for tests: any room, any signs.
 import { beforeEach } from 'vitest';
 import { setRandom } from '../../core/chance';
 import { play } from '../../items/items.fixture';
@@ -24,7 +24,7 @@ beforeEach(() => {
 
 export const toasted = (): string => $('toast')?.textContent ?? '';
 
-/** Luck as it is told: each draw takes the next, and the last one stays. */
+/** Makes random draws return these values in order; the last one repeats. */
 export function lucky(...draws: number[]): void {
   setRandom(() => (draws.length > 1 ? draws.shift() : draws[0]) as number);
 }
@@ -48,7 +48,7 @@ export const find = (name: string, changes: Partial<TombLoot> = {}): TombLoot =>
   ...changes,
 });
 
-/** Puts an expedition into the record, changed as told. */
+/** Puts an expedition with these changes into the saved state. */
 export function under(changes: Partial<RogueRun> = {}): RogueRun {
   const s = stateOf() as TombState;
   s.todayTomb = 'fox';
@@ -56,12 +56,12 @@ export function under(changes: Partial<RogueRun> = {}): RogueRun {
   return s.rg;
 }
 
-/** Searches a room in which these signs have come. */
+/** Searches a room with these signs. */
 export function search(tiers: string, changes: Partial<RogueRun> = {}): RoomResult {
   const run = under({ last: signs(tiers), phase: 'ready', ...changes });
   settleRoom();
   return run.lastResult as RoomResult;
 }
 
-/** The odds of the three rings, as they are read. */
+/** The odds of the three rings as text: "15/50/35". */
 export const three = (odds: Three<RingOdds>): string[] => odds.map(({ g, p, b }) => `${g}/${p}/${b}`);

@@ -29,7 +29,7 @@ interface SwitchProps {
   onClick: () => void;
 }
 
-/** Opens the two switches for what is heard down there. */
+/** Opens the switches for ambience and sound effects. */
 export const rgAudioSettings = (): void =>
   rgModal(() => {
     const s = stateOf();

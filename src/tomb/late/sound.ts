@@ -18,7 +18,7 @@ type ContextMaker = new () => AudioContext;
 let context: AudioContext | null = null;
 let bus: GainNode | null = null;
 
-/** The way out for every sound of the tombs, on a clock of their own; null where the page has none. */
+/** Returns the output node for all sounds of the tombs, in an AudioContext of its own; null without Web Audio. */
 export function tombBus(): GainNode | null {
   if (bus) return bus;
   const page = window as { AudioContext?: ContextMaker; webkitAudioContext?: ContextMaker };
@@ -40,21 +40,21 @@ export function tombBus(): GainNode | null {
 
 let heard = false;
 
-/** A tap begins: whatever it does may sound. */
+/** Called when a tap starts: it counts as silent until it plays a sound. */
 export const markTapSilent = (): void => {
   heard = false;
 };
 
-/** A tap is done: it never is without a sound. */
+/** Called when a tap ends: plays the default sound if the tap hasn't played any. */
 export const playTapIfSilent = (): void => {
   if (!heard) tombSfx('tap');
 };
 
-/** Plays a sound of the tombs, for who has left them on. */
+/** Plays a sound effect, if they are switched on. */
 export function tombSfx(cue: TombCue): void {
   heard = true;
   if (!stateOf()?.effects) return;
-  // Once the tap is done: a sound of many voices takes as long to put together as a dialog.
+  // After the tap's event handler: preparing a sound of many voices takes as long as drawing a dialog.
   setTimeout(attempt, 0, '古墓音效', () => {
     const out = tombBus();
     if (!out || !context) return;
@@ -64,13 +64,13 @@ export function tombSfx(cue: TombCue): void {
   });
 }
 
-/** What a result sounds like in the shop above. */
+/** Plays the shop's sound for a good or bad result. */
 export function sfx(kind: 'good' | 'bad'): void {
   if (stateOf()?.effects) SFX[kind === 'good' ? 'success' : 'fail']();
 }
 
 let ambience: HTMLAudioElement | null = null;
-/** It was sounding when the app went to the background. */
+/** Whether the ambience was playing when the app went to the background. */
 let ambienceInterrupted = false;
 
 const below = (): boolean => isShown('rgOverlay') || isShown('tombOverlay');
@@ -89,7 +89,7 @@ function ambientOn(): void {
 
 export const pauseRogueAudio = (): void => ambience?.pause();
 
-/** Down there the shop's music is silent, and the place itself is heard. */
+/** Pauses the shop's music and plays the tombs' ambience. */
 export function enterRogueAudio(): void {
   BGM.suspendForTomb();
   updateBgmBtn();
@@ -103,13 +103,13 @@ export function leaveRogueAudio(): void {
   updateBgmBtn();
 }
 
-// A game can end down there, and the next one begins above.
+// A reset can happen inside the tombs; the next game starts in the shop, with its music.
 hardReset.extend((reset) => () => {
   if (below()) leaveRogueAudio();
   reset();
 });
 
-/** Switches what the place sounds like. */
+/** Switches the ambience on or off. */
 export function setRogueMusic(on: boolean): void {
   const record = stateOf();
   if (!record) return;
@@ -119,7 +119,7 @@ export function setRogueMusic(on: boolean): void {
   changed();
 }
 
-/** Switches the sounds of what is done. */
+/** Switches the sound effects on or off. */
 export function setTombEffects(on: boolean): void {
   const record = stateOf();
   if (!record) return;

@@ -30,18 +30,17 @@ export type TombCue =
   | 'clue'
   | 'tut';
 
-/** What the rules of the tombs leave to the page. Without one the rings land at once. */
+/** Callbacks from the tombs' rules to the UI. Without a UI there are no sounds, and spins end at once. */
 export const stage = registry({
   tombSfx: (_cue: TombCue): void => {},
-  /** Turns the rings to the signs that are drawn, then goes on. */
+  /** Animates the rings to the signs that were drawn, then calls `done`. */
   turnRings: (_run: RogueRun, done: () => void): void => done(),
-  /** Everything has come home. */
   closePanel: (): void => {},
 
-  // The classic run: the sound of a result, its wheel, and the overlay in which it stands.
+  // For the classic run: the sound of a result, the wheel, and the overlay.
   sfx: (_kind: 'good' | 'bad' | 'spin'): void => {},
   turnWheel: (_run: TombRun, done: () => void): void => done(),
-  /** A turn under way is never settled. */
+  /** Cancels a spin's animation. The spin is never settled. */
   stopWheel: (): void => {},
   openClassic: (): void => {},
 });

@@ -1,2 +1,2 @@
-// What lies behind the drawer "组队探墓".
+// Exports of the tombs' lazy-loaded chunk, which the button "组队探墓" opens.
 export { prerenderTombs, rgOpen } from './panel';

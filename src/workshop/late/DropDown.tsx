@@ -17,14 +17,14 @@ interface DropDownProps {
   label: string;
   text: string;
   value: string;
-  /** Asked for when the list opens. */
+  /** Called when the list opens. */
   entries: () => Entry[];
   onPick: (value: string) => void;
-  /** It lies on the bench, not on paper. */
+  /** Styled for the dark bench instead of for paper. */
   dark?: boolean;
 }
 
-/** A list that opens under its button. One hangs open at most. */
+/** A drop-down list. Only one is open at a time. */
 export function DropDown({ id, label, text, value, entries, onPick, dark }: DropDownProps) {
   const open = desk.menu === id;
   const toggle = () => {
@@ -77,7 +77,7 @@ function Menu({ value, entries, onChoose }: MenuProps) {
   );
 }
 
-/** A tap anywhere else closes the list. */
+/** Closes the open list on a tap anywhere else. */
 export function closeMenuOn({ target }: Event): void {
   if (!desk.menu || document.getElementById(desk.menu)?.parentElement?.contains(target as Node)) return;
   desk.menu = '';

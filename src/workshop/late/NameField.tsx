@@ -7,17 +7,18 @@ interface NameFieldProps {
   label: string;
   value: string;
   hint?: string;
-  /** It has the keyboard at once, and what is typed takes the place of its text. */
+  /** Focused at once, with its text selected. */
   first?: boolean;
   onText?: (text: string) => void;
   onEnter?: () => void;
 }
 
-/** A field for a short name. What is still being composed is left alone until it stands. */
+/** A text field for a short name. Leaves the text alone during IME composition. */
 export function NameField({ id, label, value, hint, first, onText, onEnter }: NameFieldProps) {
   const place = useRef<HTMLInputElement>(null);
   useLayoutEffect(() => {
-    // After the sheet has noted who had the keyboard, but within the tap: an iPhone shows no keys later than that.
+    // In a microtask: after the sheet has remembered the previous focus, but still within the tap, as an iPhone opens
+    // no keyboard later.
     if (first) Promise.resolve().then(() => focusAndSelect(place.current));
   }, [first]);
   const take = (field: HTMLInputElement) => {
@@ -46,7 +47,7 @@ export function NameField({ id, label, value, hint, first, onText, onEnter }: Na
   );
 }
 
-/** Not every browser moves the keyboard to a text that is selected. */
+/** Not every browser focuses a field on `select()`. */
 function focusAndSelect(field: HTMLInputElement | null): void {
   field?.focus({ preventScroll: true });
   field?.select();

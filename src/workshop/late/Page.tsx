@@ -22,7 +22,7 @@ function viewNow(): View {
   return s ? stoneView(record, s) : pickView(record);
 }
 
-/** The same page keeps its place, also while the street looks on; another stone, or what became of it, begins at the top. */
+/** Keeps a page's scroll position, also through a cutting scene; another stone or status starts at the top. */
 function useScrollRestoration(): { current: HTMLElement | null } {
   const middle = useRef<HTMLElement>(null);
   const left = useRef({ page: '', top: 0 });
@@ -36,7 +36,7 @@ function useScrollRestoration(): { current: HTMLElement | null } {
     const same = left.current.page === page;
     const first = !left.current.page;
     left.current = { page, top: crowded && same ? current.scrollTop : 0 };
-    // A page that has just come up stands at its top, and needn't be laid out for that.
+    // The first page is at the top already; setting `scrollTop` would force a layout.
     if (!first) current.scrollTop = same && !crowded ? top : 0;
   }, [page, crowded]);
   return middle;
@@ -89,7 +89,7 @@ const closeSheet = (): void => {
   if (!desk.busy) cancel();
 };
 
-/** A sheet rises over the bench. */
+/** The open sheet, over the bench. */
 const SheetOver = ({ sheet: { title, body, buttons } }: { sheet: DeskSheet }) => (
   <Over label={title} close={closeSheet} kind={desk.scene ? 'ds-veil clear' : 'ds-veil'}>
     <section class="said">

@@ -6,14 +6,14 @@ import { cancel, desk, showSheet, tap } from './desk';
 import type { Shown } from './pictures';
 import './Stage.css';
 
-/** The street: five of its faces. */
+/** The onlookers at a cut, by picture. */
 const FACES = ['a', 'b', 'c', 'd', 'e'] as const;
 
 const hide = (event: Event): void => {
   (event.currentTarget as HTMLImageElement).hidden = true;
 };
 
-/** A stone's picture with what lies over it. One that never comes leaves its place, and its button, as they are. */
+/** A stone's picture and its overlays. One that fails to load is hidden; its button stays. */
 const Stone = ({ shown: { art, veils } }: { shown: Shown }) => (
   <>
     {[art, ...veils].map((src) => (
@@ -22,7 +22,7 @@ const Stone = ({ shown: { art, veils } }: { shown: Shown }) => (
   </>
 );
 
-/** The picture comes up out of the dark when it is another one than before. */
+/** Fades the picture in if it isn't the one drawn last. */
 function Figure({ shown }: { shown: Shown }) {
   const [fresh] = useState(() => shown.key !== desk.lastArt);
   desk.lastArt = shown.key;
@@ -47,19 +47,19 @@ function inspect(shown: Shown): void {
 }
 
 interface StageProps {
-  /** Nothing lies there when everything was sold. */
+  /** Missing when everything is sold. */
   shown?: Shown;
-  /** How deep the light goes in, from 0 to 1. */
+  /** How deep the torch shines into the stone, 0 to 1. */
   depth?: number;
-  /** The light that comes out of a cut stone. */
+  /** Colour of the light from a cut stone. */
   shine?: string;
   top?: ComponentChildren;
-  /** What the carver has drawn on it. */
+  /** SVG path of the chosen craft. */
   mark?: string;
   children?: ComponentChildren;
 }
 
-/** The bench under its lamp, and the stone on it. While it is cut, the street stands around. */
+/** The bench with the stone on it, and the onlookers while it is cut. */
 export function Stage({ shown, depth = 0, shine, top, mark, children }: StageProps) {
   const { scene, held } = desk;
   const halves = scene === 'open' && shown && !shown.key.endsWith('-hidden');
@@ -67,7 +67,7 @@ export function Stage({ shown, depth = 0, shine, top, mark, children }: StagePro
     <section class={`bench-stage ${scene && `crowded ${scene}`}${held ? ' held' : ''}`}>
       <div class="set" style={{ '--shine': shine }}>
         <i class="bench" />
-        {/* It is there before it is seen: nobody waits for a face when the saw runs. */}
+        {/* Always rendered, so that the faces have loaded when the saw runs. */}
         <div class={shine ? 'faces lit' : 'faces'}>
           {FACES.map((face) => (
             <i key={face} class={`face-${face}`} />
@@ -120,7 +120,7 @@ export function Stage({ shown, depth = 0, shine, top, mark, children }: StagePro
   );
 }
 
-/** What the picture is, and that it can be looked at. */
+/** The picture's label, and the hint that a tap enlarges it. */
 export const Tags = ({ shown, tag }: { shown: Shown; tag?: string }) => (
   <p class="tags">
     <b class="kind">{shown.label}</b>

@@ -17,7 +17,7 @@ import { askSale } from './selling';
 import { luckOf, total } from './stone';
 import type { View } from './view';
 
-/** The page of a stone, as it is. */
+/** The page of a stone, by its status. */
 export function stoneView(record: WorkshopState, s: WorkshopStone): View {
   const { status, material } = s;
   if (status === 'raw') return rawView(record, s);
@@ -26,7 +26,7 @@ export function stoneView(record: WorkshopState, s: WorkshopStone): View {
   return isRealWorld() ? realFailedView(record, s) : failedView(record, s);
 }
 
-/** Everything that a stone on the bench shows of itself. */
+/** `as` for `RenderOnChange`: everything that the top of the page depends on. */
 const stoneTopRenderKey = ({ stones }: WorkshopState, s: WorkshopStone): string =>
   [
     ...[s.id, s.name, s.revives, stoneShown(s).key, torchDepth(s), Math.floor(total(s) / 10)],

@@ -15,7 +15,7 @@ import { stoneShown } from './pictures';
 import { Stage, Tags } from './Stage';
 import { HELD_ST, total } from './stone';
 
-/** The stones that can be chosen from; jade under a broken rind stays in reach too. */
+/** The list of the player's stones, also failed and `hidden` ones, and a button to the page where stones are bought. */
 function Head({ record, s }: { record: WorkshopState; s: WorkshopStone }) {
   const stones = record.stones.filter(({ status }) => HELD_ST.includes(status));
   return (
@@ -45,7 +45,7 @@ function captionOf({ name, origin, status, grade }: WorkshopStone): string {
   return [name, origin, states[status] ?? RUVE_CONFIG.grades[grade]].join(' · ');
 }
 
-/** Back to the dealers. */
+/** Goes to the page where stones are bought. */
 export function pickAnother(): void {
   desk.choice = 0;
   showPickPage();
@@ -53,15 +53,15 @@ export function pickAnother(): void {
   changed();
 }
 
-/** How deep the torch shines into a stone: deeper, the better it was nourished. In steps, or every drop would light the bench anew. */
+/** How deep the torch shines into a stone, up to 1. Rounded, so that not every nourishing step redraws the bench. */
 export const torchDepth = (s: WorkshopStone): number =>
   Math.min(1, 0.16 + Math.round((21 * total(s)) / s.potential) / 25);
 
-/** The light that comes out of a cut stone: clear, while nobody has seen its jade. */
+/** Colour of the light from a cut stone; that of clear jade while its jade is `hidden`. */
 const shineOf = ({ status, material }: WorkshopStone): string | undefined =>
   material ? JADE_COLORS[material.color]?.shine : status === 'hidden' ? JADE_COLORS[0].shine : undefined;
 
-/** What every stone's page begins with. */
+/** The top of every stone's page. */
 export function StoneTop({ record, s }: { record: WorkshopState; s: WorkshopStone }) {
   const shown = stoneShown(s);
   const raw = s.status === 'raw';

@@ -11,7 +11,7 @@ import { stone } from './stone';
 import { draws, hold, video, workshop } from './workshop.fixture';
 import { RUVE226 } from './workshop-part';
 
-/** The player looks at the page when it is drawn. */
+/** Draws the overlays, then queries the workshop. */
 function all<E extends HTMLElement>(selector: string): E[] {
   drawOverlays();
   return [...document.querySelectorAll<E>(`#dsOverlay ${selector}`.trim())];
@@ -170,7 +170,7 @@ it('a cut is the stone’s fate at once; the street speaks when the light has go
   draws(0.99, 0.5);
   button('确认下刀').click();
   expect([s.status, desk.busy]).toEqual(['material', true]);
-  // Until the saw is through, the player sees a whole stone.
+  // Until the saw is done, the page shows an uncut stone.
   const seen = document.querySelector('#dsOverlay');
   expect([!!seen?.querySelector('.sawing'), seen?.textContent]).toEqual([
     true,

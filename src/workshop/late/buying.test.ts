@@ -111,7 +111,7 @@ describe('the record', () => {
     record.cash += 25;
     expect([game().cash, record.rep]).toEqual([75, 9]);
     expect(model()).toBe(record);
-    // A game that was left keeps its own purse.
+    // The record of a game that was left doesn't change another game's cash.
     play({ cash: 1 });
     record.cash = 0;
     expect(game().cash).toBe(1);

@@ -3,20 +3,20 @@ import { rwRows } from '../../money/money-tables';
 import { CRAFTS, JADE_KINDS, STONE_GRADES } from '../crafts.table';
 import { JADE_COLORS } from './carve/colors.table';
 
-/** A venue's prices. Its name and its character stand in the source data. */
+/** A venue's prices; its name and description are in `SOURCE_DATA`. */
 export interface WorkshopVenue {
   key: string;
-  /** The price of the first of its three stones. Read it when it is needed: it depends on the economy. */
+  /** Price of the first of its three stones. Don't cache it: it depends on the economy. */
   base: number;
 }
 
-/** What a video can open. */
+/** A reward for watching a video. */
 export interface WorkshopAdPlacement {
   label: string;
-  /** As often as the player likes, and free for a stone after so many. */
+  /** No limit; after `freeAfter` videos it's free for this stone. */
   unlimited?: true;
   freeAfter?: number;
-  /** Once for good. */
+  /** One video unlocks it permanently. */
   unlockOnce?: true;
   unlockHint?: string;
   /** How many cuts are tried at once, and how many of them are offered. */
@@ -26,7 +26,7 @@ export interface WorkshopAdPlacement {
 
 export type AdKind = 'recut' | 'multicut' | 'autofeed';
 
-/** The pictures of a craft: scenes by band, and by band the slot that each colour has. */
+/** Pictures of a craft, by band: number of scenes, and each colour's picture index. */
 export interface WorkshopCraftArt {
   v: readonly number[];
   tone: Readonly<Record<number, readonly number[]>>;
@@ -42,7 +42,7 @@ const FIGURE: WorkshopCraftArt = {
   tone: { 0: FOUR_TONES, 1: FOUR_TONES, 2: FOUR_TONES, 3: FOUR_TONES },
 };
 
-/** The cheapest first: prices, grades and odds go by the place. */
+/** Cheapest first: prices, grades and odds depend on the index. */
 const venues: readonly WorkshopVenue[] = [
   { key: 'nanqi', base: 100_000 },
   { key: 'houjiang', base: 300_000 },
@@ -57,15 +57,15 @@ const venues: readonly WorkshopVenue[] = [
 
 rwRows(venues, { base: [2500, 6500, 14_000, 30_000, 65_000, 130_000, 240_000, 420_000, 700_000] });
 
-/** Everything that the stone workshop is tuned by. */
+/** The stone workshop's tuning constants. */
 export const RUVE_CONFIG = {
   grades: STONE_GRADES as readonly string[],
-  /** By grade: how far money can nourish a stone, and what the grade does to the value of its jade. */
+  /** By grade: a stone's `potential`, and the factor on its jade's value. */
   potential: [80, 120, 160, 200, 240, 280, 320, 380] as readonly number[],
   gradeMul: [0.92, 0.98, 1.05, 1.15, 1.3, 1.52, 1.88, 2.8] as readonly number[],
 
   stats: ['灵蕴', '润泽', '固脉', '丰实', '映彩'] as readonly string[],
-  /** The stat that an antique's condition goes to. */
+  /** Index of the stat that each dimension of an antique raises. */
   dimMap: {
     包浆: 1,
     款识: 0,
@@ -85,9 +85,9 @@ export const RUVE_CONFIG = {
     [22, 25, 24, 18, 8, 2.2, 0.45],
     [10.5, 18, 25, 24, 14.5, 6, 2],
   ] as readonly (readonly number[])[],
-  /** The most that the two best kinds can come to; the rest goes to the plainest. */
+  /** Maximum chances of the two best kinds; the excess goes to the worst. */
   rareCaps: { highIce: 0.025, glass: 0.01 },
-  /** The best kind, and how often it has the colour that no other has. */
+  /** Index of the best kind, and its chance of the colour that no other kind can have. */
   glassKind: 6,
   liuliGoldChance: 0.25,
 
@@ -95,33 +95,33 @@ export const RUVE_CONFIG = {
   failVenueW: 0.45,
   failMin: 0.56,
   failMax: 0.9,
-  /** What a point of 固脉 takes off. */
+  /** Reduction of the chance to fail per point of 固脉. */
   failSolidW: 0.007,
-  /** After so many failures in a row the next cut can't fail; its jade is worth less. */
+  /** After `n` failures in a row the next cut can't fail, but its jade is worth less. */
   luck: { n: 5, valueMul: 0.55 },
-  /** A failed cut may hide jade: cut again, or sold as it is. */
+  /** A failed cut may hide jade. Factor on its value if cut again; share of the stone's cost if sold as it is. */
   stoneJade: { hiddenChance: 0.012, resaleMul: 0.7, resaleFloor: 0.35 },
 
-  /** The price of one nourishing, by what the stone cost. */
+  /** Price of one nourishing step, as a share of the stone's cost. */
   warmCostRate: 0.003,
-  /** So many good antiques, fed with full force, make every dimension of a piece a good one. */
+  /** Number of good antiques, fed with full force, that make every dimension of a piece good. */
   dimGraceN: 8,
 
   venues,
-  /** The cash that a venue wants to see, by its price; the cheapest one doesn't ask. */
+  /** Cash needed to enter a venue, as a multiple of its price; the cheapest one needs none. */
   cashGateFactor: 2,
   cashGateSkipCheapest: true,
   maxHeldStones: 3,
-  /** The hundredth stone since the last one of the top grade is one. */
+  /** Pity counter: a top-grade stone comes at the latest with this many purchases. */
   pityXuanqiong: 100,
 
   crafts: CRAFTS,
   nameMax: 8,
-  /** No material and no piece is worth more than so many times its stone. */
+  /** Maximum value of material, and of pieces before their condition is known, as a multiple of the stone's cost. */
   payoutCap: 2400,
-  /** A finished piece is worth at least this much of its material. */
+  /** Minimum value of a finished piece, as a share of its material's value. */
   craftFloorRatio: 1,
-  /** Working around the flaws costs more and loses material; working with them pays. */
+  /** Working around the flaws costs more and loses material; making them part of the design adds value. */
   craftAvoid: { feeMul: 1.3, recover: 0.75 },
   craftFollow: { valueMul: 1.1 },
 
@@ -131,12 +131,12 @@ export const RUVE_CONFIG = {
     autofeed: { unlockOnce: true, label: '一养到底', unlockHint: '看一次广告，永久解锁' },
   } as Readonly<Record<AdKind, WorkshopAdPlacement>>,
 
-  /** Pictures that take the place of others: of material by kind and colour, of pieces by craft, kind and colour. */
+  /** Picture overrides, by `kind-color` for material and by `craft-kind-color` for pieces. */
   assets: {
     materialOverrides: {} as Readonly<Record<string, string>>,
     jewelryOverrides: {} as Readonly<Record<string, string>>,
   },
-  /** How many scenes there are of a craft, by band, where it has no layout of its own. */
+  /** Number of scenes by band, for crafts that aren't in `craftArt`. */
   galleryVariants: [2, 2, 2, 1] as readonly number[],
   craftArt: {
     vase: ORNAMENT,

@@ -12,7 +12,7 @@ export interface DeskSheet {
   buttons?: ComponentChildren;
 }
 
-/** What a good cut is celebrated with. */
+/** Texts of the celebration after a good cut. */
 export interface Win {
   title: string;
   sub: string;
@@ -20,53 +20,53 @@ export interface Win {
   tier?: 'mid';
 }
 
-/** What the workshop remembers while it is played, and no save keeps. Everything on its page goes by it. */
+/** The workshop's UI state, which isn't saved. Its page is drawn from this and the record. */
 export const desk = perGame(() => ({
   open: false,
   pane: 'stone' as 'stone' | 'pick' | 'finished',
-  /** The stone on sale and the way it is sold. */
+  /** Index of the chosen stone on sale, and the chosen tier. */
   choice: 0,
   tierKey: 'rough' as TierKey,
-  /** The direction to nourish, the antique to feed, the form to carve. */
+  /** The chosen stat to nourish, antique to feed, and craft (-1 for none). */
   axis: 0,
   antiqueId: '',
   craft: -1,
   /** The line under the nourishing card. */
   feedback: '',
   finished: null as FinishedPiece | null,
-  /** A cut, a carver or a video is at it: nothing else begins, and nobody leaves. */
+  /** A cut, a carving or a video is running: no other action can start, and the player can't leave. */
   busy: false,
   sheet: null as DeskSheet | null,
-  /** The list that hangs open. */
+  /** Id of the open drop-down list. */
   menu: '',
-  /** The street around the bench: it gathers, the saw runs, the stone lies open. */
+  /** Stage of the cutting scene: the onlookers gather, the saw runs, the stone is open. */
   scene: '' as '' | 'gathered' | 'sawing' | 'open',
   win: null as Win | null,
   /** A nourishing button is held down. */
   held: false,
-  /** The stone picture drawn last. */
+  /** Key of the stone picture drawn last. */
   lastArt: '',
-  /** What is said above the cuts that were tried last. */
+  /** Message above the last trial cuts. */
   aboveTried: '',
 }));
 
 const leaving: (() => void)[] = [];
 
-/** What ends when a sheet comes up or the player leaves. */
+/** Registers a callback for when a sheet opens or the player leaves. */
 export const onBenchInterrupt = (step: () => void): void => void leaving.push(step);
 
 export function interruptBench(): void {
   for (const step of leaving) step();
 }
 
-/** Shows a sheet over the bench; without buttons of its own it has one that closes it. */
+/** Shows a sheet over the bench; by default it has a single button, which closes it. */
 export function showSheet(title: string, body: ComponentChildren, buttons?: ComponentChildren): void {
   interruptBench();
   Object.assign(desk, { sheet: { title, body, buttons }, menu: '' });
   viewChanged();
 }
 
-/** Takes the sheet away, and with it whoever stood around the stone. */
+/** Closes the sheet and ends the cutting scene. */
 export function hideSheet(): void {
   Object.assign(desk, { sheet: null, scene: '' });
   viewChanged();
@@ -78,14 +78,14 @@ export function cancel(): void {
   hideSheet();
 }
 
-/** What the player is told of a failure: a rule's own words, never a program's. */
+/** Returns the error message for the player: a `Refusal`'s own, or a general one for anything unexpected. */
 export function errorMessageFor(error: unknown): string {
   if (error instanceof Refusal) return error.message;
   console.error('[点石成金]', error);
   return '这一步没能办成，请再试一次。';
 }
 
-/** A control of the workshop: it does nothing while something is going on, and what is refused stands on a sheet. */
+/** Wraps a click handler: does nothing while `desk.busy`, and shows errors on a sheet. */
 export const tap = (step: () => unknown) => async (): Promise<void> => {
   if (desk.busy) return;
   desk.menu = '';

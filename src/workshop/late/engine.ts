@@ -22,8 +22,8 @@ import {
 } from './videos';
 
 /**
- * The stone workshop's rules. They know no page: each takes the workshop's record, and refuses by a `Refusal` in words
- * for the player before anything has changed.
+ * The stone workshop's rules, independent of the UI. Each takes the workshop's record; if something isn't allowed, it
+ * throws a `Refusal` with a message for the player before anything has changed.
  */
 export const RUVE_ENGINE = {
   stone,

@@ -4,7 +4,7 @@ import { SFX } from '../../page/sounds/sfx';
 import { changed } from '../../record/changed';
 import { desk, interruptBench } from './desk';
 
-/** Back to the jade stall, which lies under the workshop. */
+/** Closes the workshop; the jade stall is open under it. */
 export function exit(): void {
   if (desk.busy) return;
   interruptBench();

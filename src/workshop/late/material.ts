@@ -6,26 +6,26 @@ import { JADE_COLORS, LIULI_GOLD } from './carve/colors.table';
 import { RUVE_CONFIG } from './config.table';
 import { random, wpick } from './draw';
 
-/** How the grounds and the cracks are spread. */
+/** Weights of the grounds, and of the cracks. */
 const FLAW_WEIGHTS = [55, 30, 15] as const;
 
-/** In the real world a dealer pays for the stone, not for how much of its rind was open. */
+/** Real-world economy: jade's value is based on this share of the stone's price, regardless of its tier. */
 const REAL_SHARE = 0.62;
 
 const gradeOf = ({ grade }: WorkshopStone): number => clamp(grade, 0, RUVE_CONFIG.grades.length - 1);
 
-/** What a stone's stat counts for. */
+/** A stone's stat, clamped to 0–100. */
 export const statOf = ({ stats }: WorkshopStone, axis: number): number => clamp(stats[axis] ?? 0, 0, 100);
 
-/** What the stone is worth before anything is known of its jade. */
+/** The base of a material's value: what the stone cost. */
 const basisOf = ({ cost, basePrice }: WorkshopStone): number =>
   isRealWorld() ? (basePrice || cost) * REAL_SHARE : cost;
 
-/** What its ground and its cracks leave of a material's value. */
+/** Factor of the ground and the cracks on a material's value. */
 export const flawMul = ({ base, crack }: Pick<WorkshopMaterial, 'base' | 'crack'>): number =>
   (SOURCE_DATA.JADE_BASES[base]?.mul ?? 1) * (SOURCE_DATA.JADE_CRACKS[crack]?.mul ?? 1);
 
-/** The jade of this kind that lies in a stone. After bad luck, or under a broken rind, it is worth less. */
+/** Rolls a stone's jade of this kind. It is worth less after bad luck (`lucky`) or from a `hidden` stone (`fold`). */
 export function materialOf(s: WorkshopStone, kind: number, lucky = false, fold = false): WorkshopMaterial {
   const grade = gradeOf(s);
   const gradeMul = RUVE_CONFIG.gradeMul[grade] ?? 1;

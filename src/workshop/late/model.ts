@@ -26,14 +26,14 @@ const fresh = (): Omit<WorkshopState, 'cash' | 'rep' | 'antiques'> => ({
 });
 
 /**
- * The workshop's record of the present game: made, brought up to date and joined to the game's money, fame and
- * antiques. It is the same object every time.
+ * The workshop's record in the current game: created or migrated if necessary, with accessors to the game's cash,
+ * reputation and antiques. Always returns the same object.
  */
 export function model(): WorkshopState {
   const save = game();
   save.dsGoldV2 ??= fresh();
   const record = save.dsGoldV2 as unknown as WorkshopState;
-  // Older stones were sold under other rules.
+  // Offers from older versions followed other rules.
   if (record.version !== VERSION) Object.assign(record, { offers: {}, version: VERSION });
   fill(record, fresh());
   if (!record.failV2) attempt('旧原石垮率', () => repairBaseFail(record));
@@ -46,7 +46,7 @@ export function model(): WorkshopState {
   return record;
 }
 
-/** The workshop has no purse of its own. What is defined so is stored in no save. */
+/** Makes `record.cash` an accessor to the game's cash. A property defined this way isn't saved. */
 const defineCashAccessor = (record: WorkshopState, save: GameState): unknown =>
   Object.defineProperty(record, 'cash', {
     configurable: true,
@@ -56,19 +56,19 @@ const defineCashAccessor = (record: WorkshopState, save: GameState): unknown =>
     },
   });
 
-/** Joins a record to the game's money that didn't come by `model()`. */
+/** Adds the `cash` accessor to a record that didn't come from `model()`. */
 export function ensureCashBridge(record: WorkshopState): void {
   if (state && !Object.getOwnPropertyDescriptor(record, 'cash')?.get) defineCashAccessor(record, state);
 }
 
-/** How often stones of a venue fail by themselves; nothing for a venue that isn't known. */
+/** Base chance to fail of a venue's stones; undefined for an unknown venue. */
 export function venueFail(venue: string, talent = 0): number | undefined {
   const { failBase, failVenueW, failMin, failMax } = RUVE_CONFIG;
   const origin = SOURCE_DATA.STONE_ORIGINS.find(({ key }) => key === venue);
   return origin && clamp(failBase + origin.shift[0] * failVenueW + talent, failMin, failMax);
 }
 
-/** Stones of older versions failed by rules of their own. */
+/** Migrates `baseFail` of stones from older versions, which had other rules. */
 function repairBaseFail(record: WorkshopState): void {
   const onSale = Object.values(record.offers).flatMap((slots) => slots.map((offer) => offer?.stone));
   for (const s of [...record.stones, ...onSale] as (WorkshopStone | undefined)[]) {

@@ -6,7 +6,7 @@ import { total } from './stone';
 
 const DS_ART_ROOT = 'dianshi/art/';
 
-/** A stone as it is nourished: each quarter or so of its potential brings out more of its skin. */
+/** Pictures of an uncut stone, by `stoneStage`. */
 const DS_STAGES = ['rough', 'rough-stage2', 'rough-stage3', 'rough-stage4'] as const;
 const TIER_STAGES: Readonly<Partial<Record<TierKey, readonly string[]>>> = {
   wipe: ['rough-wiped', 'rough-wiped-s2', 'rough-wiped-s3', 'rough-wiped-s4'],
@@ -38,7 +38,7 @@ const BY_KIND = [
   'jade-glass',
 ] as const;
 
-/** What lies over it: cotton and dirt in the ground, a fine and a long crack. */
+/** Overlays on the cut face: cotton or dirt in the ground, a fine or a long crack. */
 const BASE_VEIL = [undefined, 'ov-cotton', 'ov-dirty'] as const;
 const CRACK_VEIL = [undefined, 'ov-crack-s', 'ov-crack-l'] as const;
 
@@ -46,7 +46,7 @@ const file = (name: string): string => `${DS_ART_ROOT}${name}-v3.webp`;
 
 export const offerArt = (venue: string): string => file(RIND_MAP[venue] ?? 'rind-coarse');
 
-/** How far a stone has grown, from 0 to 3. */
+/** How far a stone has been nourished, from 0 to 3. */
 export function stoneStage(s: WorkshopStone): number {
   const rate = total(s) / s.potential;
   return [0.25, 0.5, 0.8].filter((from) => rate >= from).length;
@@ -69,7 +69,7 @@ export function stoneArt(s: WorkshopStone): string {
   return s.material ? materialArt(s.material) : file(DS_STAGES[0]);
 }
 
-/** What lies over the cut face: pictures to put on top of it. */
+/** Overlay pictures for the flaws of the cut face. */
 const flawOverlays = ({ status, material }: WorkshopStone): string[] =>
   status === 'material' && material
     ? [BASE_VEIL[material.base], CRACK_VEIL[material.crack]].flatMap((name) => (name ? [file(name)] : []))
@@ -85,9 +85,9 @@ const TIER_NAMES: Readonly<Partial<Record<TierKey, string>>> = {
 export const jadeName = ({ kind, colorName }: WorkshopMaterial): string =>
   [RUVE_CONFIG.kinds[kind], colorName].filter(Boolean).join(' · ');
 
-/** What is written about a stone on the bench. */
+/** Picture and texts of a stone on the bench. */
 export interface Shown {
-  /** Two pictures with the same key are the same one. */
+  /** Identifies the picture. */
   key: string;
   art: string;
   veils: string[];
@@ -95,7 +95,7 @@ export interface Shown {
   line: string;
   seal: string;
   tip: string;
-  /** It lies in one of three ways; a cut one always lies the same. */
+  /** One of three poses, 0 to 2; a cut stone always has 0. */
   pose: number;
 }
 

@@ -4,7 +4,7 @@ import { canPlayVideos } from '../../page/ads';
 import { STONE_GRADES } from '../crafts.table';
 import { showSheet } from './desk';
 
-/** Tells how the workshop works; the real world has an advice of its own. */
+/** Shows the workshop's help; the real-world economy has its own guide. */
 export function help(): void {
   if (isRealWorld()) {
     openStreetGuide();

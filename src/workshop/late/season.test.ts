@@ -17,10 +17,10 @@ import { sell } from './sell';
 import { total } from './stone';
 import { seededLuck, workshop } from './workshop.fixture';
 
-// WORKSHOP_WEEKS=5000 plays as many at each venue, and prints what they bring.
+// Set WORKSHOP_WEEKS=5000 to play that many weeks at each venue and print the profits.
 const WEEKS = Number(process.env.WORKSHOP_WEEKS) || 80;
 
-/** Stones that a player can buy in a week of the real world; in the regular one he holds as many at once. */
+/** Stones per week: the limit on purchases in the real-world economy, on stones held in the regular one. */
 const STONES = 3;
 
 type Work = readonly [type: number, mode: CraftMode];
@@ -32,10 +32,10 @@ const hasty: Player = async (record, s) => {
   if (s.status !== 'failed') sell(record);
 };
 
-/** Nourishes a stone while it takes it well, against failure first, and has the jade carved. */
+/** Nourishes a stone up to 80% of its potential, against failure first, and has the jade carved. */
 const patient: Player = async (record, s) => {
   for (const axis of [2, 0]) {
-    // In the real world the player does by hand what a video would do for him.
+    // Stands for nourishing by hand, which needs no video in the real-world economy.
     record.autoCredits260 = 1000;
     while ((s.stats[axis] ?? 0) < 100 && total(s) < 0.8 * s.potential) autofeed(record, axis, 1);
   }
@@ -54,7 +54,7 @@ const patient: Player = async (record, s) => {
   for (const item of save.inv.splice(0)) save.cash += itemSellPrice(item).price;
 };
 
-/** What a week brings on average, by the price of one stone. */
+/** Average profit of a week, as a multiple of the venue's base price. */
 async function weekly(venue: string, player: Player): Promise<number> {
   const save = game();
   const before = save.cash;
@@ -90,7 +90,7 @@ describe.each([
       vi.spyOn(RUVE_GALLERY, 'resolve').mockResolvedValue({ art: 'a.webp', key: 'a' });
       seededLuck(1995);
       workshop({ realWorld, cash: 1e14 });
-      // The hall is full: what is carved goes into the warehouse.
+      // Fill the hall, so that carved pieces go into the warehouse.
       while (game().gallery.items.length < maxDisplaySlots()) game().gallery.items.push(piece());
       const careless = await weekly(venue, hasty);
       const careful = await weekly(venue, patient);

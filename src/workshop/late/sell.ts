@@ -9,17 +9,17 @@ import { stone, total } from './stone';
 export const roughPrice = (s: WorkshopStone): number =>
   Math.round(s.cost * (0.55 + (0.45 * total(s)) / s.potential));
 
-/** What he pays for one that split and hides jade. */
+/** What a dealer pays for a `hidden` stone as it is. */
 export const remnantPrice = ({ cost }: WorkshopStone): number =>
   Math.round(cost * RUVE_CONFIG.stoneJade.resaleFloor);
 
-/** What the stone in hand sells for as it is; nothing when nobody wants it. */
+/** Price of a stone as it is; undefined if it can't be sold. */
 export function salePrice(s: WorkshopStone): number | undefined {
   if (s.status === 'hidden') return remnantPrice(s);
   return s.status === 'raw' ? roughPrice(s) : s.status === 'material' ? s.material?.value : undefined;
 }
 
-/** Sells the stone in hand, and answers for how much. */
+/** Sells the stone in hand, and returns the price. */
 export function sell(record: WorkshopState): number {
   ensureCashBridge(record);
   const s = stone(record);

@@ -11,12 +11,12 @@ import { model } from './model';
 import { salePrice, sell } from './sell';
 import { stone, total } from './stone';
 
-/** From this grade on a stone isn't sold by a slip of the finger. */
+/** From this grade on, a sale asks for a second confirmation. */
 const DOUBLE_CONFIRM_GRADE = 6;
 
 const gradeName = ({ grade }: WorkshopStone): string => RUVE_CONFIG.grades[grade] ?? '';
 
-/** Asks before a stone is sold, as it is. */
+/** Asks before a stone or its jade is sold. */
 export function askSale(): void {
   const s = stone(model());
   if (!s) return;
@@ -90,7 +90,7 @@ function sellNow(): void {
   toast(`回笼 ${fmtMoney(price)}`);
 }
 
-/** Asks before a stone that split is given up. */
+/** Asks before a stone whose cut failed is given up. */
 export function askGiveUp(): void {
   showSheet(
     '接受这次结果',

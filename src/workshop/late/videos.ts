@@ -8,21 +8,21 @@ import { stoneById } from './stone';
 
 export type Receipt = AdResult | null | undefined;
 
-/** The id of a video that hasn't paid yet. Who pays for it notes it with `claim`, and it pays no second time. */
+/** Returns the id of a video reward, or refuses one that was used. `claim` marks it as used. */
 export function realReward260({ rewardIds }: WorkshopState, receipt: Receipt): string {
   if (!receipt?.completed || !receipt.rewardId) return refuse('尚未收到有效的广告奖励');
   if (rewardIds.includes(receipt.rewardId)) refuse('此广告奖励已领取');
   return receipt.rewardId;
 }
 
-/** Takes a video as payment. */
+/** Marks a video reward as used. */
 export function claim(record: WorkshopState, receipt: Receipt): void {
   record.rewardIds.push(realReward260(record, receipt));
 }
 
 const placementOf = (kind: string): WorkshopAdPlacement | undefined => RUVE_CONFIG.ads[kind as AdKind];
 
-/** What a video has opened for good, in this record or in the game's. */
+/** Whether a video has unlocked this permanently, in the workshop's record or in the game's. */
 export const isAdUnlocked = ({ unlockedAds }: WorkshopState, kind: string): boolean =>
   !!(unlockedAds[kind] || state?.unlockedAdsDs?.[kind]);
 
@@ -34,7 +34,7 @@ export function adLeft(record: WorkshopState, kind: string): number {
   return placement.unlimited || isAdUnlocked(record, kind) ? Infinity : 1;
 }
 
-/** Opens something for good. */
+/** Unlocks a feature permanently by a video. */
 export function unlockAd(record: WorkshopState, kind: string, receipt: Receipt): true {
   if (!placementOf(kind)?.unlockOnce) refuse('该广告位不支持解锁');
   realReward260(record, receipt);
@@ -45,29 +45,29 @@ export function unlockAd(record: WorkshopState, kind: string, receipt: Receipt):
   return true;
 }
 
-/** Whether "一养到底" needs no video now: it is open for good, or in the real world one has paid for the next run. */
+/** Whether "一养到底" needs no video now: unlocked, or paid for by a video in the real-world economy. */
 export const isAutofeedUnlocked = (record: WorkshopState): boolean =>
   isRealWorld() ? (record.autoCredits260 ?? 0) > 0 : isAdUnlocked(record, 'autofeed');
 
-/** In the real world a video pays for one run of nourishing. */
+/** Real-world economy: grants one `autofeed` run for a video. */
 export function grantAuto260(record: WorkshopState, receipt: Receipt): void {
   claim(record, receipt);
   record.autoCredits260 = (record.autoCredits260 ?? 0) + 1;
 }
 
-/** After so many videos a stone can be cut fifty times at once, as often as the player likes. */
+/** Number of videos that unlock unlimited rounds of trial cuts for a stone. */
 export const multicutFreeAfter = (): number => RUVE_CONFIG.ads.multicut.freeAfter ?? 1;
 
 export const isMulticutFree = (record: WorkshopState, id: string): boolean =>
   !!stoneById(record, id)?.multicutFree;
 
-/** How many videos are still missing. */
+/** Number of further videos until this stone's trial cuts are unlocked. */
 export function multicutLeft(record: WorkshopState, id: string): number {
   const s = stoneById(record, id);
   return !s || s.multicutFree ? 0 : Math.max(0, multicutFreeAfter() - (s.multicutAds ?? 0));
 }
 
-/** Counts a video towards it. */
+/** Counts a video towards unlocking a stone's trial cuts. */
 export function unlockMulticut(
   record: WorkshopState,
   id: string,

@@ -1,9 +1,9 @@
 import type { ComponentChildren } from 'preact';
 
-/** What a page of the workshop consists of. */
+/** The parts of a workshop page. */
 export interface View {
   main: ComponentChildren;
-  /** Buttons at its foot, and a line below them. */
+  /** Buttons in the footer, and a line of text below them. */
   foot: ComponentChildren;
   note: string;
 }

@@ -21,7 +21,7 @@ const FAILURES: Readonly<Record<string, string>> = {
 };
 const NOT_SEEN = '广告暂未开放或未看完，未扣除次数、未发放奖励。';
 
-/** Has a video played, and pays for it: only when it was seen to its end, and in the game that asked. */
+/** Plays a video, and calls `grant` only if it was watched to the end and the same game is still open. */
 export async function adFlow(kind: AdKind, grant: (receipt: AdResult) => void): Promise<void> {
   if (desk.busy) return;
   const { label, unlockOnce, unlockHint } = RUVE_CONFIG.ads[kind];
@@ -42,7 +42,7 @@ export async function adFlow(kind: AdKind, grant: (receipt: AdResult) => void): 
   desk.busy = true;
   try {
     const result = await RUVE_ADAPTER.showRewardedAd({ placement: `dianshi_${kind}` });
-    // Another game has a desk of its own.
+    // Another game is open now, with its own `desk`.
     if (!save || state !== save || model() !== record) return;
     desk.busy = false;
     if (result.completed) grant(result);
@@ -55,7 +55,7 @@ export async function adFlow(kind: AdKind, grant: (receipt: AdResult) => void): 
   }
 }
 
-/** Undoes a cut: by a video, or freely where one has opened that for good. */
+/** Undoes a cut: by a video, or for free once that is unlocked. */
 export async function reviveStone(): Promise<void> {
   const record = model();
   const s = stone(record);
@@ -90,7 +90,7 @@ export async function reviveStone(): Promise<void> {
   }
 }
 
-/** A cut that brought jade can be undone as well: the jade is gone then. */
+/** Asks before undoing a cut that brought jade, which is then lost. */
 export function askReroll(): void {
   const record = model();
   const s = stone(record);
@@ -120,7 +120,7 @@ export function askReroll(): void {
   );
 }
 
-/** Nourishes thirty times at one tap; a video opens that. */
+/** Nourishes thirty times at one tap; a video unlocks that. */
 export async function startAutoFeed(): Promise<void> {
   const record = model();
   const s = stone(record);

@@ -20,7 +20,7 @@ import { stone } from './stone';
 
 export { exit };
 
-/** It covers the stage, above every screen. */
+/** Creates the workshop's overlay, which covers the stage and every screen. */
 function ensureOverlay(): void {
   if ($('dsOverlay')) return;
   const overlay = document.createElement('section');
@@ -29,7 +29,7 @@ function ensureOverlay(): void {
   $('app')?.append(overlay);
 }
 
-/** Opens the workshop on the stone in hand, or where stones are sold. */
+/** Opens the workshop on the stone in hand, or on the page where stones are bought. */
 function enter(): void {
   if (!state) return;
   interruptBench();
@@ -38,13 +38,13 @@ function enter(): void {
   if (!stone(model())) showPickPage();
   ensureOverlay();
   showOverlay('dsOverlay', () => <Workshop />, exit);
-  // What the bench covers is put away once the player sees the bench: that has the whole page styled anew.
+  // Hidden only once the workshop is visible, as hiding what it covers restyles the whole page.
   afterFrame(() => {
     if (desk.open) $('app')?.classList.add('at-the-bench');
   });
 }
 
-/** Draws the bench before the player first comes in. Nothing of it stays, neither on the page nor in the record. */
+/** Draws the workshop once unseen, so that its first opening is fast. Leaves no trace on the page or in the record. */
 export function prerenderWorkshop(): void {
   const unseen = (content: () => ComponentChildren) => () => {
     if (!state || isShown('dsOverlay')) return;
@@ -65,7 +65,7 @@ export function prerenderWorkshop(): void {
   );
 }
 
-/** Nobody nourishes a stone he doesn't look at, and nothing of it gets lost. */
+/** Stops nourishing and saves when the page is hidden. */
 function leavePage(): void {
   if (!desk.open) return;
   endHoldAndSave();
@@ -79,7 +79,7 @@ document.addEventListener('visibilitychange', () => {
 });
 document.addEventListener('click', closeMenuOn);
 
-/** The workshop for the rest of the game. */
+/** The workshop's interface for the rest of the game. */
 export const RUVE226 = {
   open: enter,
   /** A copy of its record; empty before it was first opened. */

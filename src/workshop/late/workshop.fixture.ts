@@ -7,13 +7,13 @@ import type { WorkshopState, WorkshopStone } from '../fields';
 import { rollStone } from './buy/offers';
 import { model } from './model';
 
-/** Fixes the workshop's luck: these draws in their order, then always the last one. */
+/** Mocks the workshop's random numbers: these in order, then always the last one. */
 export function draws(...values: number[]): void {
   const left = [...values];
   fixLuck(() => (left.length > 1 ? left.shift() : left[0]) ?? 0);
 }
 
-/** Draws that are the same in every run, and as good as the device's. */
+/** Mocks the workshop's random numbers with a seeded generator, as good as the device's. */
 export function seededLuck(seed: number): void {
   let x = seed;
   fixLuck(() => {
@@ -31,14 +31,14 @@ function fixLuck(next: () => number): void {
   });
 }
 
-/** A game with a workshop in it, and enough money and fame for everything. */
+/** A game with a workshop, and enough money and reputation for everything. */
 export function workshop(changes: Partial<GameState> = {}): WorkshopState {
   play({ cash: 1e12, rep: 100, ...changes });
   rwApplyMoneyTables();
   return model();
 }
 
-/** Puts a stone into the player's hand that is as told. */
+/** Puts a stone with these properties into the player's hand. */
 export function hold(record: WorkshopState, changes: Partial<WorkshopStone> = {}): WorkshopStone {
   const s: WorkshopStone = { ...rollStone('nanqi', 100_000, 0), grade: 0, potential: 80, ...changes };
   record.stones.push(s);
@@ -46,7 +46,7 @@ export function hold(record: WorkshopState, changes: Partial<WorkshopStone> = {}
   return s;
 }
 
-/** A video that was seen to its end. */
+/** The result of a video that was watched to the end. */
 export const video = (rewardId: string): AdResult => ({
   completed: true,
   rewardId,

@@ -2,7 +2,7 @@ import type { SellerTexts } from '../../bargain/voices';
 
 /** Sellers with a conviction, to which the price comes second. */
 export const BELIEVERS = {
-  // Half classical and footnotes everything; money embarrasses, an argument from the object wins at once.
+  // Speaks half classical Chinese, with footnotes. Embarrassed by money, convinced at once by evidence from the item.
   考据客: {
     enters: [
       '他带着三本书进来，书里夹满纸条：「%N%，先请读第二本的第四十页。」',
@@ -185,7 +185,7 @@ export const BELIEVERS = {
       '快点定吧，我坐久了不好。',
     ],
   },
-  // Cantonese and lives by the almanac; prices have their luck too.
+  // Cantonese, lives by the almanac, and believes in lucky prices.
   迷信客: {
     enters: [
       '他看准了时辰才迈右脚进门：「%N%，先生叫我今日出手。」',
@@ -363,7 +363,7 @@ export const BELIEVERS = {
       '添一片瓦也好。',
     ],
   },
-  // From the state antiques store: comrade, forms, stamps, and respect for a thorough report.
+  // From the state antiques store: says "comrade", loves forms and stamps, respects a thorough report.
   文管客: {
     enters: [
       '他出示工作证，又出示介绍信：「同志，处理一件%N%，手续齐的。」',

@@ -2,7 +2,7 @@ import type { SellerTexts } from '../../bargain/voices';
 
 /** Collectors, who sell one piece to get another. */
 export const COLLECTORS = {
-  // Shanghai fastidiousness: everything that came with it is still there, and is in the price.
+  // Fastidious, from Shanghai: still has everything that came with the item, and charges for it.
   套装客: {
     enters: [
       '他把发票、说明单一样一样摆开，最后才是%N%：「侬点点，一样不少。」',
@@ -96,7 +96,7 @@ export const COLLECTORS = {
       '这个数写在本子上蛮好看的。就这个？',
     ],
   },
-  // Counts everything; sells the odd one out to buy the one that is missing.
+  // Counts everything; sells a piece that doesn't fit the set to buy the missing one.
   凑套客: {
     enters: [
       '他一进门就数你的货架：「……七、八。您这儿也缺一件。%N%，是我多出来的。」',
@@ -363,7 +363,7 @@ export const COLLECTORS = {
       '好，我按处理样本的价说。',
     ],
   },
-  // A Hokkien emigrant's child who buys lost things back, and sells those that are not the one.
+  // Child of Hokkien emigrants, who buys back lost family pieces and sells those that turn out to be others.
   回购客: {
     enters: [
       '他把一张盖满邮戳的单子摊开：「头家，%N%是坐船回来的。」',

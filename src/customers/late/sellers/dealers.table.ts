@@ -1,6 +1,6 @@
 import type { SellerTexts } from '../../bargain/voices';
 
-/** Sellers from shops and salerooms, or sent by one. */
+/** Sellers from shops and auction houses, or sent by one. */
 export const DEALERS = {
   // A Tientsin dealer: all courtesy while the rules of the trade are kept.
   同行客: {
@@ -101,7 +101,7 @@ export const DEALERS = {
       '刚才让急了，往回收点儿。',
     ],
   },
-  // Auction-room manners; every price is measured against the hammer.
+  // Auction-room manners; compares every price with auction results.
   拍卖客: {
     enters: [
       '他递上一本图录，折角那页正是%N%：「预展您没来，我给您带来了。」',
@@ -373,7 +373,7 @@ export const DEALERS = {
       '降了。……我是不是降多了？',
     ],
   },
-  // Speaks like a pawn ticket; only ready money moves the price at all quickly.
+  // Speaks like a pawn ticket; only cash lowers the price quickly.
   典当客: {
     enters: [
       '他把当票拍在柜上：「%N%。死当。」',

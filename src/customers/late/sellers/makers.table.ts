@@ -1,8 +1,8 @@
 import type { SellerTexts } from '../../bargain/voices';
 
-/** Sellers who make old things, mend them or dig them up. */
+/** Sellers who make, repair or dig up old things. */
 export const MAKERS = {
-  // A Soochow restorer: soft voice, slow hands. The work is in the price, and only kindness takes it out.
+  // A restorer from Soochow: soft voice, slow hands. The price includes the repair; only goodwill removes that part.
   装裱客: {
     enters: [
       '他先看你屋里漏不漏风，才把%N%放下来：「刚修好，吹不得。」',
@@ -379,7 +379,7 @@ export const MAKERS = {
       '再低就不够本儿了，真不够。',
     ],
   },
-  // From the Burmese border: likes a thing best while nobody has seen through it.
+  // From the Burmese border. Prefers items that nobody has fully understood yet.
   毛料客: {
     enters: [
       '他鞋上带着红土，走了五天：「%N%，我也没看透，您看看。」',

@@ -1,6 +1,6 @@
 import type { SellerTexts } from '../../bargain/voices';
 
-/** Sellers in need: of money, of room, of a way out. None of them is in a mood for jokes. */
+/** Sellers who need money, space or a way out. None of them makes jokes. */
 export const IN_NEED = {
   // In trouble and out by night; half sentences, an eye on the door.
   亡命客: {
@@ -92,7 +92,7 @@ export const IN_NEED = {
       '够我走远点就行。您再抬一点。',
     ],
   },
-  // Sichuan mah-jong tables; every price is another hand, so nothing he says is meant to last.
+  // A gambler from the mah-jong tables of Sichuan. Every price is a new roll, so no line may sound final.
   赌徒客: {
     enters: [
       '他眼圈发黑，打了个长长的哈欠：「昨晚输惨咯。%N%，您给看看。」',
@@ -462,7 +462,7 @@ export const IN_NEED = {
       '中间人还在家等着。这个价。',
     ],
   },
-  // A railwayman's soul; two rounds by the watch, then gone.
+  // Punctual like a railwayman: two rounds by the watch, then leaves.
   限时候客: {
     enters: [
       '他把怀表打开，放在柜上：「两个来回。%N%，请看。」',

@@ -1,6 +1,6 @@
 import type { SellerTexts } from '../../bargain/voices';
 
-/** The first who come to a new shop, and those who follow its name. They share the general characters. */
+/** The first sellers to visit a new shop, and those attracted by its reputation. They use the shared personas. */
 export const NEIGHBOURS = {
   普通客: {
     enters: [

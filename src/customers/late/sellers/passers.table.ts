@@ -1,6 +1,6 @@
 import type { SellerTexts } from '../../bargain/voices';
 
-/** Sellers whom the road brings by. */
+/** Sellers who are passing through. */
 export const PASSERS = {
   // From Shandong; brought up to honour what the grandparents owed the player's master. The shop itself may be new.
   故人之后: {
@@ -102,7 +102,7 @@ export const PASSERS = {
       '不叫您为难，俺再低点。',
     ],
   },
-  // From the north-east; understands nothing, and so nothing said makes much difference.
+  // From the north-east. Understands nothing of antiques, so arguments make little difference.
   外行客: {
     enters: [
       '他放下%N%，先找凳子：「您看吧，我歇会儿。」',
@@ -280,7 +280,7 @@ export const PASSERS = {
       '今年雨少，什么都得省。您抬抬。',
     ],
   },
-  // Mountain folk: one price, settled before leaving home. What he says has to hold while nothing moves.
+  // From the mountains, with one fixed price. Every line must fit a price that doesn't change.
   守价客: {
     enters: [
       '他放下%N%，又竖起一块小木牌，价刻在上头。',
@@ -344,7 +344,7 @@ export const PASSERS = {
       '少说话，多添点。',
     ],
   },
-  // Asks more than he answers; polite, observant, up to something. Respects nothing but expertise.
+  // Asks many questions and answers few; polite, observant, with a hidden purpose. Respects only expertise.
   暗访客: {
     enters: [
       '他在店里转了一圈，什么都看了，才说：「%N%，像这样的您收吗？」',

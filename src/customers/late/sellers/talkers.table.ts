@@ -1,8 +1,8 @@
 import type { SellerTexts } from '../../bargain/voices';
 
-/** Sellers who bring the talk of the street with them. */
+/** Sellers who talk a lot, and repeat what they heard. */
 export const TALKERS = {
-  // A Peking gossip: somebody else has always offered more. Only proof makes the others vanish.
+  // A gossip from Peking who always claims that somebody offered more. Only evidence exposes these other buyers.
   转述客: {
     enters: [
       '他人没到，话先到了：「巷口有人拦着我要买%N%，我说不行，得先给您看。」',
@@ -101,7 +101,7 @@ export const TALKERS = {
       '您再给点，我好把话圆上。',
     ],
   },
-  // A Wuhan wholesale street in full cry; a crowd is always waiting behind.
+  // Loud, from a wholesale street in Wuhan. Always claims that other buyers are waiting.
   捧场客: {
     enters: [
       '他一边进门一边回头喊：「莫挤，先让掌柜的看%N%！」',
@@ -197,7 +197,7 @@ export const TALKERS = {
       '人越来越多，价也上去了。',
     ],
   },
-  // A cooperative-store clerk: whatever the price list says is so, until the list is proved wrong.
+  // A cooperative-store clerk who trusts the price list, until the list is proved wrong.
   仿单客: {
     enters: [
       '他把三联单铺平，拿尺子压住：「品名，%N%。请核对。」',
@@ -286,7 +286,7 @@ export const TALKERS = {
       '拿红笔改了。您看看。',
     ],
   },
-  // A storyteller off duty. The one who may be funny, and even he not every time.
+  // A storyteller off duty. The only archetype who may be funny, and not in every line.
   说书客: {
     enters: [
       '他把扇子一合，清了清嗓子，想了想又算了：「今儿不说书。%N%，您看看。」',
@@ -375,7 +375,7 @@ export const TALKERS = {
       '慢来慢来，这一回我先降。',
     ],
   },
-  // Thrift learnt in the vegetable market; a little notebook knows every shop on the street.
+  // Thrifty, as on the vegetable market; has a notebook with the prices of every shop on the street.
   比价客: {
     enters: [
       '他翻开小本子，笔夹在耳朵上：「%N%，前头三家都报过了，您说。」',
@@ -464,7 +464,7 @@ export const TALKERS = {
       '鞋底都磨薄了。您给添点。',
     ],
   },
-  // Does what everyone does, one step behind.
+  // Does what everyone does, one step later.
   跟风客: {
     enters: [
       '他探进半个脑袋，见有人在卖东西才进来：「都卖啊？那我也卖。%N%。」',

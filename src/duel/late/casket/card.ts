@@ -3,7 +3,7 @@ import type { Item, Tone } from '../../../items/item';
 import { hashSeed, rng, toSeed } from '../draw';
 import { TRAITS } from './traits.table';
 
-/** One card of a deck: a copy of what counts of a piece. */
+/** A card of a deck: a copy of those item fields that count in the duel. */
 export interface DuelCard {
   id: string;
   name: string;
@@ -12,10 +12,10 @@ export interface DuelCard {
   real: boolean;
   value: number;
   tones: Record<Dimension, Tone>;
-  /** The state of each dimension, for its wording; empty where there is none. */
+  /** Id of each dimension's state, for its label; empty if there is none. */
   ids: Record<Dimension, string>;
   rare: boolean;
-  /** It comes from a tomb, a night auction or the nation's treasures. */
+  /** A relic, a national treasure, or bought at the night auction. */
   special: boolean;
   tour: boolean;
   endorsed: boolean;
@@ -24,7 +24,7 @@ export interface DuelCard {
   perfect?: boolean;
 }
 
-/** The category of a treasure is read from its name; the first row that fits holds. */
+/** Categories for national treasures, by characters in the name; the first match wins. */
 const TREASURE_CATS: readonly (readonly [RegExp, string])[] = [
   [/[书序]/, '字画'],
   [/[玉璧]/, '玉器'],
@@ -34,19 +34,19 @@ const TREASURE_CATS: readonly (readonly [RegExp, string])[] = [
   [/[像幢]/, '造像'],
 ];
 
-/** The category under which a piece plays. */
+/** The category that an item counts as in the duel. */
 export function category({ cat, name }: Pick<Item, 'cat' | 'name'>): string {
   if (cat !== '稀世珍宝') return cat || '杂项';
   return TREASURE_CATS.find(([words]) => words.test(name))?.[1] ?? '杂项';
 }
 
-/** A relic or a national treasure. */
+/** Whether an item is a relic or a national treasure. */
 export const rare = (item: Pick<Item, 'relic' | 'type'>): boolean => !!(item.relic || item.type?.xs);
 
 export const hasTrait = (card: Pick<DuelCard, 'traits'> | undefined, id: string): boolean =>
   !!card?.traits?.includes(id);
 
-/** Nobody can tell the age of a piece whose dating is in doubt. */
+/** Whether a dimension can't be read: the age (年代) of a card with the trait `doubtful`. */
 export const unreadable = (card: DuelCard | undefined, dim: string): boolean =>
   dim === '年代' && hasTrait(card, 'doubtful');
 
@@ -57,13 +57,13 @@ export const lockedDims = (card: DuelCard | undefined): Dimension[] =>
 export const dimsOpen = (card: DuelCard | undefined, list: readonly Dimension[]): Dimension[] =>
   list.filter((dim) => !unreadable(card, dim));
 
-/** The preferred dimensions that can be read, or else all that can. */
+/** The readable dimensions among the preferred ones, or all readable ones if there are none. */
 export function openPool(card: DuelCard | undefined, pref: readonly Dimension[]): Dimension[] {
   const open = dimsOpen(card, pref);
   return open.length ? open : dimsOpen(card, DIMS);
 }
 
-/** The traits of a card: the same piece has the same ones in every match. */
+/** Draws a card's traits, seeded by its id: an item has the same traits in every match. */
 export function traitsOf({ id, rare }: Pick<DuelCard, 'id' | 'rare'>): string[] {
   if (!id) return [];
   const holder = { seed: toSeed(hashSeed(`T${id}`)) };
@@ -76,6 +76,6 @@ export function traitsOf({ id, rare }: Pick<DuelCard, 'id' | 'rare'>): string[] 
   );
 }
 
-/** A tone in a collector's word. */
+/** The label of a tone. */
 export const tone = (t: string | undefined): string =>
   t === 'good' ? '上品' : t === 'bad' ? '有瑕' : '平常';

@@ -16,7 +16,7 @@ import { autoPick, cardOf, type PickerList, pickerList, pickRefusal, RARE_CATS }
 import { DB_REVEAL_PREP, deckValid, pickGuard } from './pieces';
 import './casket.css';
 
-/** Cards on a page: four to a row. */
+/** Cards per page, four to a row. */
 const PICK_PER = 12;
 
 function toggle(id: string, card?: EventTarget | null): void {
@@ -36,7 +36,7 @@ function toggle(id: string, card?: EventTarget | null): void {
   if (from) requestAnimationFrame(() => animateIntoSlot(from));
 }
 
-/** The piece chosen last travels into its bed. */
+/** Animates the item chosen last into its slot. */
 function animateIntoSlot(from: DOMRect): void {
   const bed = document.querySelectorAll('.d-bed')[view.selected.length - 1];
   const picture = bed?.querySelector<HTMLElement>('.db-frame');
@@ -54,7 +54,7 @@ function turn(by: number): void {
   render();
 }
 
-/** A piece to choose. A tap draws those anew that it changes, not the whole table. */
+/** An item to choose. Memoized, so that a tap redraws only the cards it changes. */
 const Choice = ({ item, selected }: { item: Item; selected: boolean }) =>
   useMemo(
     () => (
@@ -67,7 +67,7 @@ const Choice = ({ item, selected }: { item: Item; selected: boolean }) =>
     [item, selected],
   );
 
-/** A chosen piece in its bed. */
+/** A chosen item in its slot. */
 const CasketSlot = ({ item }: { item: Item }) =>
   useMemo(
     () => (

@@ -11,7 +11,7 @@ import { candidates, DB_REVEAL_PREP, deckValid, scoreTier, snapshot } from './pi
 export const ALL_CATS = '全部';
 export const RARE_CATS = '💎 稀世';
 
-/** What has been worked out for choosing, until a piece or the week changes. */
+/** Cached results, dropped whenever the record changes. */
 const known = untilChanged(() => ({
   cards: new Map<Item, DuelCard>(),
   tables: new Map<string, PickerTable>(),
@@ -19,7 +19,7 @@ const known = untilChanged(() => ({
   best: null as ReturnType<typeof bestCasket> | null,
 }));
 
-/** The card that a piece becomes. */
+/** The card of an item, cached. */
 export function cardOf(item: Item): DuelCard {
   const { cards } = known();
   const card = cards.get(item) ?? snapshot(item);
@@ -33,7 +33,7 @@ const pieces = (): readonly Item[] => {
   return memory.pieces;
 };
 
-/** The totals of a card under these themes. */
+/** A card's total score under each of these themes. */
 const totals = (card: DuelCard, themes: readonly number[]): number[] =>
   themes.map((id) => score(card, ruleTheme(id)).total);
 
@@ -42,7 +42,7 @@ const bestTotal = (card: DuelCard, themes: readonly number[]): number =>
 
 const greens = (card: DuelCard): number => DIMS.filter((dim) => card.tones[dim] === 'good').length;
 
-/** Of each name the dearest piece; the score, then the condition decide between equals. */
+/** Keeps the most valuable item of each name; the score, then the number of good dimensions break ties. */
 export function bestByName(
   items: readonly Item[],
   themes: readonly number[],
@@ -64,7 +64,7 @@ export function bestByName(
   return { items: [...winners.values()], hidden: items.length - winners.size };
 }
 
-/** Mixes the categories, so that neighbours differ. */
+/** Interleaves the categories, so that neighbours differ. */
 export function spreadByCat(items: readonly Item[]): Item[] {
   const shelves = new Map<string, Item[]>();
   for (const item of items) {
@@ -76,20 +76,20 @@ export function spreadByCat(items: readonly Item[]): Item[] {
   return Array.from({ length: longest }, (_, place) => rows.flatMap((row) => row[place] ?? [])).flat();
 }
 
-/** What lies on the table for one category, whatever is chosen. */
+/** The list for one category filter, whatever is selected. */
 interface PickerTable {
   items: Item[];
-  /** So many pieces give way to a better one of their name. */
+  /** Number of items left out because of a better one with the same name. */
   hidden: number;
-  /** What can be asked for. */
+  /** The category filters. */
   cats: string[];
-  /** The ids of what lies there, and under each name. */
+  /** Ids of the listed items, and the id listed for each name (only for `ALL_CATS`). */
   shown: ReadonlySet<string>;
   named: ReadonlyMap<string, string> | null;
 }
 
 export interface PickerList extends PickerTable {
-  /** The player's choice, as far as it stands on the table, and its pieces. */
+  /** The selected ids, and those of their items that are still available. */
   selected: string[];
   chosen: Item[];
 }
@@ -115,13 +115,13 @@ function createPickerTable(cat: string): PickerTable {
   };
 }
 
-/** What lies on the table for this category, and what is chosen. */
+/** The list for a category filter, with the current selection. */
 export function pickerList(cat: string, chosen: readonly string[]): PickerList {
   const { tables } = known();
   const table = tables.get(cat) ?? createPickerTable(cat);
   tables.set(cat, table);
   const all = pieces();
-  // A chosen piece that gives way to a better one of its name would lie there with no way to take it back.
+  // A selected item hidden by a better one of its name couldn't be deselected: select the better one instead.
   const kept = (id: string): string => {
     const name = !table.shown.has(id) && all.find((item) => item.id === id)?.name;
     return (name && table.named?.get(name)) || id;
@@ -130,11 +130,11 @@ export function pickerList(cat: string, chosen: readonly string[]): PickerList {
   return { ...table, selected, chosen: piecesOf(all, selected) };
 }
 
-/** The chosen pieces that can still be taken along. */
+/** The selected items that are still available. */
 const piecesOf = (all: readonly Item[], selected: readonly string[]): Item[] =>
   selected.flatMap((id) => all.find((item) => item.id === id) ?? []);
 
-/** Why a piece can't join the chosen ones: title and text. Nothing when it can, null when it isn't there. */
+/** Why an item can't be added, as title and text; undefined if it can, null if it isn't available. */
 export function pickRefusal(id: string, selected: readonly string[]): [string, string] | null | undefined {
   const all = pieces();
   const item = all.find((one) => one.id === id);
@@ -160,19 +160,19 @@ export function pickRefusal(id: string, selected: readonly string[]): [string, s
 
 const add = (list: readonly number[]): number => list.reduce((sum, total) => sum + total, 0);
 
-/** How well a piece does under the themes that are known, and on average under all others. */
+/** Scores a card under the known themes, and on average under all others. */
 export function pickScoreOf(card: DuelCard, known: readonly number[], rest: readonly number[]) {
   const sure = card.real ? totals(card, known) : [];
   let exp: number | undefined;
   return {
     best: Math.max(0, ...sure),
     sum: add(sure),
-    /** Seventeen scores: worked out only when the others leave it open. */
+    /** Scores the card 17 times, so it is calculated only if the other values are equal. */
     exp: () => (exp ??= card.real && rest.length ? add(totals(card, rest)) / rest.length : 0),
   };
 }
 
-/** Fills the casket with the best there is, and says how good that is. */
+/** Selects the best six items that make a valid casket. The message sums up their scores, or says what is missing. */
 export function autoPick(): { selected: string[]; notice: string } {
   const memory = known();
   memory.best ??= bestCasket();

@@ -1,4 +1,4 @@
-// What the player may bring, and the cards that his pieces become.
+// Which items the player may bring, and the cards made from them.
 
 import { itemImg } from '../../../items/catalogue/picture';
 import { dimStateObj } from '../../../items/condition';
@@ -10,10 +10,10 @@ import { twistOf } from '../hand/twists';
 import type { DuelMatch } from '../match';
 import { category, type DuelCard, rare, traitsOf } from './card';
 
-/** The first themes of the week, which the player sees before a match. */
+/** Number of themes that the player sees before a match. */
 export const DB_REVEAL_PREP = 3;
 
-/** Everything that may go into the casket: appraised, not locked and nowhere else, also from the display. */
+/** Items allowed in the casket: appraised, not locked, and not in use anywhere except on display. */
 export function candidates(): Item[] {
   const save = game();
   const taken = new Set(busyItemIds(save, PLACES.display));
@@ -24,7 +24,7 @@ export function candidates(): Item[] {
   });
 }
 
-/** The card that a piece becomes: a copy that tells the truth about it. */
+/** Makes an item's card from its true state, not from what it looks like. */
 export function snapshot(item: Item): DuelCard {
   const tones = {} as Record<Dimension, Tone>;
   const ids = {} as Record<Dimension, string>;
@@ -59,7 +59,7 @@ export function snapshot(item: Item): DuelCard {
 
 type CasketRule = readonly [kept: boolean, text: string, broken: string];
 
-/** The four rules: whether the casket keeps each, how it stands on the page, and what is said when it is broken. */
+/** The four rules for a casket: whether each is kept, its label, and the message if it is broken. */
 export function pickGuard(items: readonly Item[]): readonly CasketRule[] {
   const names = new Set(items.map(({ name }) => name)).size;
   const rares = items.filter(rare).length;
@@ -72,7 +72,7 @@ export function pickGuard(items: readonly Item[]): readonly CasketRule[] {
   ];
 }
 
-/** What is said of the first rule that a casket breaks, or nothing. */
+/** The message for the first rule that a casket breaks; empty if it is valid. */
 export const deckValid = (items: readonly Item[]): string =>
   pickGuard(items).find(([kept]) => !kept)?.[2] ?? '';
 
@@ -83,13 +83,13 @@ const TIERS = [
   [-Infinity, '偏题'],
 ] as const;
 
-/** What colours each of them. */
+/** The tone (colour) of each tier. */
 export const TIER_TONE = { 压题: 'good', 合题: 'good', 平题: 'mid', 偏题: 'bad' } as const;
 
-/** A score in a word. */
+/** The tier of a total score. */
 export const scoreTier = (total: number): (typeof TIERS)[number][1] =>
   (TIERS.find(([least]) => total >= least) ?? TIERS[3])[1];
 
-/** Whether the player knows the exact scores of his own cards in this hand. */
+/** Whether the player sees the exact scores of their own cards in this hand. */
 export const canSeeScore = (match: (DuelMatch & { advisors?: string[] }) | null): boolean =>
   !!match && !twistOf(match.twist).scoreStep && !!match.advisors?.includes('expert');

@@ -1,21 +1,21 @@
 import type { Tone } from '../../../items/item';
 
-/** A line of a card's story beside its condition. */
+/** A card's trait, such as its provenance or a repair. */
 export interface DuelTrait {
   id: string;
   name: string;
   desc: string;
   tone: Tone;
-  /** Points for its history. */
+  /** Points added to the history score. */
   hist?: number;
-  /** More of them where the theme asks for the past. */
+  /** Further history points if the theme asks for provenance. */
   prov?: number;
-  /** Points added to the whole, or taken from it. */
+  /** Points added to the total; can be negative. */
   score?: number;
   flag?: 'verify' | 'tieLoss' | 'noCat' | 'hot' | 'noEra' | 'cheap';
 }
 
-/** The traits in the order from which a card's own are drawn: a new one would change every piece's. */
+/** The traits. Cards draw them by position: adding or moving one changes the traits of every item. */
 export const TRAITS: readonly DuelTrait[] = [
   { id: 'prov', name: '名家递藏', tone: 'good', hist: 2, desc: '履历 +2' },
   { id: 'palace', name: '宫旧藏', tone: 'good', hist: 1, prov: 6, desc: '履历 +1；题眼考传承时再 +6' },

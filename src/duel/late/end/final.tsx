@@ -26,7 +26,7 @@ function titleOf({ profit, abandoned }: DuelResult): string {
   return '平局收官';
 }
 
-/** A finished match: what it brought, hand by hand, and what stays behind. */
+/** Page of a finished match: the profit of each hand, items won back and items lost. */
 export function renderFinal(result: DuelResult): Page {
   const { practice, profit, history, hands, endReason, hotBonus, heirloom } = result;
   const outcome: Outcome = profit > 0 ? 'win' : profit < 0 ? 'loss' : 'tie';

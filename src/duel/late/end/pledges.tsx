@@ -9,7 +9,7 @@ import { heldOf } from '../rivals/seating';
 import { pendingRansom, ransomPrice, weeksSince } from './ransom';
 import './pledges.css';
 
-/** What was won back, and what the opponent keeps now. */
+/** Items won back, and items that the opponent keeps. */
 export function Pledges({ result }: { result: DuelResult }) {
   const { practice, recovered, seized, opp } = result;
   if (practice || !(recovered.length || seized.length)) return null;
@@ -57,13 +57,13 @@ export function Pledges({ result }: { result: DuelResult }) {
   );
 }
 
-/** A piece that has come home. */
+/** Image of an item that is back in the warehouse. */
 function pictureOf(id: string): string | undefined {
   const item = game().inv.find((one) => one.id === id);
   return item && itemImg(item);
 }
 
-/** A lost piece under the opponent's paper band, with the stub that is torn off when it is paid. */
+/** An item lost in the match, with its ransom. The stub with the price is torn off once it is paid. */
 function Pledge({ result: { oppId, day }, row }: { result: DuelResult; row: DuelSeizure }) {
   const entry = heldOf(oppId).find(({ item }) => item.id === row.id);
   const weeks = weeksSince(day);

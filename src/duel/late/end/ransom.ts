@@ -12,20 +12,20 @@ import { heldOf, oppName } from '../rivals/seating';
 /** Weeks since a match. */
 export const weeksSince = (day: number): number => Math.max(0, game().day - day);
 
-/** What an opponent wants for a piece now: after four weeks 8 % more each week, at most 80. */
+/** The current ransom: after four weeks it rises by 8 % a week, by 80 % at most. */
 export function ransomPrice({ ransom, day }: Pick<DuelHeldItem, 'ransom' | 'day'>): number {
   const over = Math.max(0, weeksSince(day) - 4);
   const step = ransomStep();
   return Math.max(0, Math.floor((ransom * (100 + Math.min(80, 8 * over))) / (100 * step)) * step);
 }
 
-/** Puts a piece into the warehouse; one that is back already isn't there twice. */
+/** Returns an item to the warehouse, unless it is already there or on display. */
 export function returnToWarehouse(item: Item): void {
   const { inv, gallery } = game();
   if (![...inv, ...gallery.items].some(({ id }) => id === item.id)) inv.push(item);
 }
 
-/** Buys a piece back. False when it isn't there any more; a text when it costs too much. */
+/** Buys an item back. Returns false if the opponent doesn't have it, or a message if the cash is too low. */
 export function ransomDo(oppId: string, itemId: string): boolean | string {
   const { held } = meta();
   const entry = heldOf(oppId).find(({ item }) => item.id === itemId);
@@ -42,11 +42,11 @@ export function ransomDo(oppId: string, itemId: string): boolean | string {
   return true;
 }
 
-/** Buys back what can be paid of everything that an opponent keeps, the oldest first. Answers how many. */
+/** Buys back as many items from an opponent as the cash allows, the oldest first. Returns their number. */
 export const ransomAll = (oppId: string): number =>
   [...heldOf(oppId)].filter(({ item }) => ransomDo(oppId, item.id) === true).length;
 
-/** The pieces lost in a match that its opponent still has. */
+/** Items lost in a match that its opponent still has. */
 export function pendingRansom({ practice, seized, oppId }: DuelResult): DuelSeizure[] {
   if (practice) return [];
   const kept = new Set(heldOf(oppId).map(({ item }) => item.id));

@@ -16,18 +16,18 @@ import { heldOf } from '../rivals/seating';
 import { TABLES } from '../stakes.table';
 import { returnToWarehouse } from './ransom';
 
-/** The cash that pieces of doubtful past add to the hands that they won. */
+/** Cash bonus: 15 % of the gain of each showdown won with a card with the trait `unclear`. */
 export const hotBonusOf = (history: readonly DuelHandResult[]): number =>
   history
     .filter(({ shown, winner, traits }) => shown && winner === 0 && traits[0].includes('unclear'))
     .reduce((sum, { net }) => sum + Math.round((Math.max(0, net) * 15) / 100), 0);
 
-/** Pays out a finished match, sends the pieces where they belong and leaves its result as the last one. */
+/** Pays out a finished match, returns the player's items, and stores the result in `last`. */
 export function settle(): DuelResult | null {
   const r = run();
   if (r?.phase !== 'finished') return null;
   const record = meta();
-  // First of all: whatever happens after this, a match is never paid twice.
+  // This comes first, so that a match is never paid twice, whatever fails below.
   record.run = null;
   const opp = OPPS[r.opp] ?? (OPPS[0] as DuelOpponent);
   const table = TABLES[r.table] ?? TABLES[0];
@@ -98,7 +98,7 @@ function payOut(r: DuelRun, result: DuelResult, table: string): void {
   );
 }
 
-/** The pieces that weren't lost go home: what stood on display goes back there while there is room. */
+/** Returns the items that weren't lost: to the display if they came from there and it has room, or to the warehouse. */
 function returnMatchItems(r: DuelRun): void {
   const lost = new Set(r.seized.map(({ id }) => id));
   const { gallery } = game();

@@ -17,7 +17,7 @@ import { theme } from './score';
 import { TwistBanner } from './twist-banner';
 import './battle.css';
 
-/** How the opponents play, in a word and in a line. */
+/** Each play style: a label and a short description. */
 const PICK_LABEL: Readonly<Record<PlayStyle, readonly [string, string]>> = {
   strong: ['抢题', '优先争眼前，有优势就主动施压'],
   sniper: ['老练', '算五局总账，客场局不硬拼'],
@@ -61,7 +61,6 @@ function Opponent({ r }: { r: DuelRun }) {
   );
 }
 
-/** What the opponent has just done. */
 function OpponentMove({ r }: { r: DuelRun }) {
   const move = r.oppAct;
   if (!move) return null;
@@ -80,7 +79,7 @@ function OpponentMove({ r }: { r: DuelRun }) {
   ) : null;
 }
 
-/** What lies in the middle, and what each side has left. */
+/** The pot, and the remaining chips of both sides. */
 function Pot({ r }: { r: DuelRun }) {
   const [mine, his] = r.bets;
   return (
@@ -170,7 +169,7 @@ function Decision({ r }: { r: DuelRun }) {
   );
 }
 
-/** Both cards are sealed: money speaks. */
+/** The betting page. */
 export const renderBattle = (r: DuelRun): Page => ({
   name: 'bet',
   label: r.practice ? '无损练习 · 练习筹码' : `正式暗局 · ${tableOf(r).name}`,

@@ -6,7 +6,7 @@ import { finishHand } from './finish-hand';
 import { OPPONENT_REMARKS } from './manners.table';
 import { judge, theme } from './score';
 
-/** The ways to raise, each with its step in antes. */
+/** The kinds of raise, each with its size in antes. */
 const RAISES = { raise: 1, big: 2, max: Infinity };
 
 export type Raise = keyof typeof RAISES;
@@ -18,11 +18,11 @@ const higher = (r: DuelMatch): number => Math.max(...r.bets);
 
 export const canRaise = (r: DuelMatch): boolean => r.raises < r.maxRaises && higher(r) < stakeCap(r);
 
-/** What a raise brings a side's stake up to. */
+/** A side's total stake after a raise. */
 export const stakeAfterRaise = (r: DuelMatch, raise: Raise): number =>
   Math.min(stakeCap(r), higher(r) + RAISES[raise] * tableOf(r).ante);
 
-/** The player's move. */
+/** Plays the player's move; returns false if it isn't allowed. */
 export function act(r: DuelMatch, action: string): boolean {
   if (r.phase !== 'bet') return false;
   if (action === 'fold') {
@@ -98,7 +98,7 @@ const answer = (r: DuelMatch, owe: number) =>
     rng(r),
   );
 
-/** The next stage, or after the last one the showdown. */
+/** Goes on to the next stage, or to the showdown after the last one. */
 function advance(r: DuelMatch): void {
   r.stage++;
   r.raises = 0;

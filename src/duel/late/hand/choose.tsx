@@ -18,7 +18,7 @@ function chooseNote(r: DuelRun): string {
   return '未带品类专家，只能凭眼力断档位——点藏品看品相明细。';
 }
 
-/** A card is chosen for the hand. */
+/** Page on which the player chooses a card for the hand. */
 export function renderChoose(r: DuelRun): Page {
   const { name, hint } = theme(r);
   return {

@@ -13,11 +13,11 @@ import { twistOf } from './twists';
 
 const TONE_WORDS: Readonly<Record<string, string>> = { good: '上乘', bad: '有瑕', unknown: '存疑' };
 
-/** One reading in words. */
+/** The label of a dimension's state, or of its tone if the state isn't known. */
 export const dimWord = (dim: string, id: string | undefined, tone: string | undefined): string =>
   (tone !== 'unknown' && dimStateObj(dim, id)?.label) || TONE_WORDS[tone ?? ''] || '中平';
 
-/** The steps that lie open; who isn't along can't be asked. */
+/** Which kinds of evidence can be taken now. An advisor's kind needs that advisor in the match. */
 export function availableEvidence(r: DuelRun) {
   const window = r.intel[0] > 0;
   const along = (id: string): boolean => window && r.advisors.includes(id);
@@ -36,7 +36,7 @@ export type Finding =
   | { kind: 'expert'; dims: { dim: Dimension; tone: string; word: string }[] }
   | { kind: 'archive'; rows: [name: string, there: boolean, points: number][]; sum: number };
 
-/** Asks an advisor for his evidence. Nothing when it isn't the moment for it. */
+/** Asks an advisor for evidence; returns null if that isn't possible now. */
 export function specialEvidence(r: DuelRun, kind: 'sun' | 'expert' | 'archive'): Finding | null {
   if (!canTakeEvidence(r) || r.intel[0] <= 0) return null;
   if (isEvidenceForbidden(r, kind))
@@ -94,7 +94,7 @@ function fromArchive(r: DuelRun): Finding {
 
 export type EvidenceMode = 'reveal' | 'read' | 'secret';
 
-/** Shows an own dimension or looks at one of the opponent's; Miss Lin looks without his knowing which. */
+/** Reveals a dimension of the player's card, or reads one of the opponent's; `secret` (Miss Lin) hides which. */
 export function takeEvidence(
   r: DuelRun,
   mode: EvidenceMode,

@@ -9,7 +9,7 @@ import { CAT_DIM_PRIO } from './eye-order.table';
 import { dimPoints, score } from './score';
 import { type DuelTheme, THEMES } from './themes.table';
 
-/** What a deck is like, by table. */
+/** Decks by table: target score, share of fakes, typical value. */
 const DECKS = [
   { target: 60, fake: 0.12, value: YI },
   { target: 68, fake: 0.09, value: 3 * YI },
@@ -24,7 +24,7 @@ const byDim = <T>(of: (dim: Dimension) => T): Record<Dimension, T> =>
 
 /** Six cards for one side: five that fit a theme, one that fits none. The same seed gives the same six. */
 export function makeDeck(seed: number, table: number, themes?: readonly number[]): DuelCard[] {
-  // The order of the draws is the deck: a draw more or less anywhere changes all that follows.
+  // The order of random draws matters: one more or less anywhere changes every card after it.
   const holder = { seed: toSeed(seed) };
   const level = Math.min(3, Math.max(0, Math.floor(Number(table)) || 0));
   const { target, fake, value } = DECKS[level] as (typeof DECKS)[number];
@@ -70,7 +70,7 @@ export function makeDeck(seed: number, table: number, themes?: readonly number[]
   });
 }
 
-/** An era that the object can be of and, where it matters, that the theme asks for. */
+/** A random era of the item. If the theme asks for eras: one that fits it, or else the theme's first. */
 function pickEra({ era }: ItemTemplate, theme: DuelTheme | undefined, holder: Seeded): string {
   const old = era.filter((name) => name !== '现代');
   if (!theme?.era) return old.length ? drawn(old, holder) : '清';
@@ -78,7 +78,7 @@ function pickEra({ era }: ItemTemplate, theme: DuelTheme | undefined, holder: Se
   return fitting.length ? drawn(fitting, holder) : (theme.era[0] as string);
 }
 
-/** The order in which a card's dimensions are made good: the theme's, then those that its category is known for. */
+/** Order in which `tune` tries a card's dimensions: the theme's first, then those that matter for the category. */
 function dimsByCat(cat: string, theme: DuelTheme | undefined, holder: Seeded): Dimension[] {
   const row = CAT_DIM_PRIO[cat];
   if (!row) return shuffled(DIMS, holder);
@@ -88,7 +88,7 @@ function dimsByCat(cat: string, theme: DuelTheme | undefined, holder: Seeded): D
   return [...first, ...main.slice(0, 3), ...shuffled([...main.slice(3), ...rest.slice(4)], holder)];
 }
 
-/** Brings a card's condition as near to a score as it goes, one dimension at a time; a fake looks like the real thing. */
+/** Changes a card's tones until its score is as near to `aim` as possible. A fake is treated as genuine. */
 function tune(card: DuelCard, theme: DuelTheme | undefined, aim: number, order: readonly Dimension[]): void {
   const { tones } = card;
   let { total } = score({ ...card, real: true }, theme);

@@ -22,7 +22,7 @@ import './evidence-notes.css';
 
 const Ask = ({ who }: { who: string }) => <img src={portrait(who)} alt="" />;
 
-/** The one step of evidence that a hand allows. */
+/** Dialog to choose the kind of evidence; each hand allows one. */
 export function showEvidence(): void {
   const r = run();
   if (!r || !canTakeEvidence(r)) return;
@@ -215,7 +215,7 @@ function tell(finding: Exclude<Finding, { kind: 'notice' }>, twist: Twist): void
   }
 }
 
-/** What is known in this hand, and what the player has given away. */
+/** Dialog with the clues about the opponent's card, and what the player has revealed. */
 export function showClues(): void {
   const r = run();
   if (!r) return;

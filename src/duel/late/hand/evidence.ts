@@ -11,7 +11,7 @@ export const isEvidenceForbidden = (r: DuelMatch, kind: string): boolean =>
 /** Whether evidence can be taken in this hand: once, in its second stage. */
 export const canTakeEvidence = (r: DuelMatch): boolean => r.phase === 'bet' && r.stage === 1 && !r.evidence;
 
-/** The player's evidence in the second stage: "reveal" an own dimension, "read" one of his, or a "full" appraisal. */
+/** Takes the player's evidence: "reveal" an own dimension, "read" one of the opponent's, or a "full" appraisal. */
 export function evidence(r: DuelMatch, kind: string, dim?: string): boolean {
   if (!canTakeEvidence(r) || isEvidenceForbidden(r, kind)) return false;
   const his = sealed(r, 1);

@@ -1,6 +1,6 @@
 import type { Dimension } from '../../../items/dims.table';
 
-/** By category, the dimensions in the order in which a connoisseur looks at them. */
+/** The dimensions by category, the most important ones for a connoisseur first. */
 export const CAT_DIM_PRIO: Readonly<Record<string, readonly Dimension[]>> = {
   青铜: ['包浆', '纹饰', '老化', '形制', '做工', '料质', '款识', '年代'],
   瓷器: ['款识', '纹饰', '形制', '包浆', '料质', '老化', '做工', '年代'],

@@ -8,9 +8,9 @@ import './fighters.css';
 
 interface Props {
   r: DuelRun;
-  /** The opponent's casket is open. */
+  /** Whether the opponent's card is open. */
   shown: boolean;
-  /** He keeps the player's piece: his paper band lies over it. */
+  /** The opponent keeps the player's item: a paper band lies over it. */
   taken?: boolean;
 }
 
@@ -44,7 +44,7 @@ function Fighter({ r, side, shown, taken }: Props & { side: Side }) {
         {head}
         <small>{state}</small>
       </h3>
-      {/* Its key is new with every hand, and when it opens: then it turns over. */}
+      {/* The key changes with each hand and when the card opens, which restarts the flip animation. */}
       <div
         key={`${r.hand}${open}`}
         class={open && (r.phase !== 'bet') === !mine ? 'd-turner d-turning' : 'd-turner'}

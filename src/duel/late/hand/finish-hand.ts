@@ -4,15 +4,15 @@ import { type DuelMatch, type Pair, type Side, sealed } from '../match';
 import { score, theme, type Winner } from './score';
 import { twistOf } from './twists';
 
-/** What the ransom is counted in. */
+/** Ransoms are rounded down to a multiple of this. */
 export const ransomStep = (): number => (isRealWorld() ? 500 : 10_000);
 
 const floorToRansomStep = (sum: number): number => Math.max(0, Math.floor(sum / ransomStep()) * ransomStep());
 
-/** The ransom of a piece lost for a stake: 60 % of it. */
+/** The ransom of an item: 60 % of the stake it was lost for. */
 export const ransomOf = (matched: number): number => floorToRansomStep(Math.round((matched * 6) / 10));
 
-/** Ends the open hand: the stakes go where they belong, a card lost at a showdown is the opponent's. */
+/** Ends the open hand: pays out the stakes, and gives a card lost at a showdown to the opponent. */
 export function finishHand(r: DuelMatch, winner: Winner, shown: boolean, reason: string): void {
   if (r.phase !== 'bet') return;
   const before = r.bank[0] + r.bets[0];

@@ -32,7 +32,7 @@ describe('the stakes of a hand', () => {
     const r = match({}, strong, strong);
     expect(commit(r, 0)).toBe(true);
     expect(chips(r)).toEqual([180, 180, 20, 20]);
-    // The opponent can only stay in, and puts in as much.
+    // The opponent may not raise, so he calls.
     r.maxRaises = 1;
     act(r, move);
     expect(r.myAct).toMatchObject({ type: move, amount: stake * YI });

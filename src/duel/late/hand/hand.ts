@@ -4,13 +4,13 @@ import { type DuelMatch, freshThemes, pay, sealed, spendIntel, tableOf } from '.
 import { npcPick } from '../rivals/tactics';
 import { drawTwist, twistOf } from './twists';
 
-/** Base inspection windows of a side in a match. */
+/** Inspection windows of a side in a match, without bonuses. Each look at the other side's card takes one. */
 export const DB_INTEL = 3;
 
 /** A hand without a twist. */
 export const PLAIN_HAND = { twist: null, twistText: '', twistShort: '', maxRaises: 2 };
 
-/** What has been done and learnt in a hand as it opens: nothing. */
+/** The state of a hand before any move. */
 export const initialHandState = () =>
   ({
     stage: 0,
@@ -22,7 +22,7 @@ export const initialHandState = () =>
     evidence: false,
   }) satisfies Partial<DuelMatch>;
 
-/** Prepares a hand: its twist, and what each side may look at. */
+/** Prepares a hand: draws its twist, and sets each side's inspection windows. */
 export function beginHand(r: DuelMatch): void {
   Object.assign(r, PLAIN_HAND);
   if (!r.noTwist) drawTwist(r);
@@ -33,7 +33,7 @@ export function beginHand(r: DuelMatch): void {
   }
 }
 
-/** Another theme for the hand that begins: once in a match, for one inspection window. */
+/** Replaces the theme of the current hand: once in a match, for one inspection window. */
 export function swapTheme(r: DuelMatch): boolean {
   const fresh = freshThemes(r);
   if (r.phase !== 'pick' || r.themeSwap <= 0 || r.intel[0] <= 0 || !fresh.length) return false;
@@ -43,7 +43,7 @@ export function swapTheme(r: DuelMatch): boolean {
   return spendIntel(r, 0);
 }
 
-/** What this hand costs to begin. */
+/** The ante of this hand. If a side can't pay it: less when it was increased or the match is all in, otherwise 0. */
 function anteOf(r: DuelMatch, cards: readonly DuelCard[]): number {
   const { ante } = tableOf(r);
   const { ante: times = 1 } = twistOf(r.twist);
@@ -55,7 +55,7 @@ function anteOf(r: DuelMatch, cards: readonly DuelCard[]): number {
   return r.allIn ? poorer : 0;
 }
 
-/** The player seals a card, and the opponent his. False too when the hand can't be paid: that ends the match. */
+/** Plays the player's card and one of the opponent's; false if it can't. If the ante can't be paid, the match ends. */
 export function commit(r: DuelMatch, index: number): boolean {
   const mine = r.player[index];
   if (r.phase !== 'pick' || !mine || r.used[0].includes(index)) return false;

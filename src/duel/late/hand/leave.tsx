@@ -6,7 +6,7 @@ import { closeDoubao } from '../exit';
 import { Lines } from '../parts';
 import { abandonMatch } from './moves';
 
-/** Leaving for a while, or for good? */
+/** Asks whether to pause the match or to end it. */
 export function askLeave(r: DuelRun): void {
   const kept = r.seized.length ? '没被押走的藏品' : '原物';
   sheet(

@@ -6,7 +6,7 @@ const SHARED_REMARKS: Pair<string> = [
   '对方加注。可能在收钱，也可能在试你的底线。',
 ];
 
-/** What is seen of the opponent when he folds, and when he raises. */
+/** Messages by play style: the opponent folds, the opponent raises. */
 export const OPPONENT_REMARKS: Readonly<Record<PlayStyle, Pair<string>>> = {
   strong: [
     '「不跟了。」对面一把把匣子推回来，脸上有点挂不住。',

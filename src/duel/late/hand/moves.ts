@@ -1,4 +1,4 @@
-// What the player does at the table: the match moves on, it is stored and drawn, and he is told what came of it.
+// The player's actions in a match. Each one saves, redraws, and tells the player the result.
 
 import { pay } from '../../../core/money';
 import { SFX } from '../../../page/sounds/sfx';
@@ -12,7 +12,6 @@ import { act, type Raise } from './betting';
 import { commit, swapTheme } from './hand';
 import { theme } from './score';
 
-/** Another theme for this hand. */
 export function changeTheme(): void {
   const r = run();
   if (!r) return;
@@ -23,11 +22,11 @@ export function changeTheme(): void {
   notice(`改题：${old} → ${theme(r).name}（余 ${r.intel[0]} 个验宝窗口）`);
 }
 
-/** Puts a card into the casket. */
+/** Plays a card in this hand. */
 export function sealCard(r: DuelRun, place: number): void {
   if (r !== run()) return;
   SFX.seal();
-  // Refused with the match at its end: the table can't be paid any more.
+  // `commit` also fails if the ante can't be paid. The match is then over, and has to be settled.
   if (commit(r, place) || r.phase === 'finished') played();
 }
 
@@ -41,7 +40,6 @@ export function bet(action: 'fold' | 'call' | Raise): void {
   played();
 }
 
-/** From a hand's result to what follows on it. */
 export function continueAfterHand(): void {
   const r = run();
   if (!r || !next(r)) return;
@@ -52,7 +50,7 @@ export function continueAfterHand(): void {
   if (endReason === 'bothBroke') notice('双方筹码见底 · 本场提前收官');
 }
 
-/** Fresh chips for the player's cash. */
+/** Rebuys chips with the player's cash. */
 export function buyChips(): void {
   const r = run();
   if (r?.phase !== 'stake') return;
@@ -68,7 +66,7 @@ export function buyChips(): void {
   notice(`追加筹码 ${money(paid.amount)}（抽水 ${money(paid.water)}）· 对面也跟了`);
 }
 
-/** Everything that is left on one last hand. */
+/** Stakes all remaining chips on one last hand. */
 export function goAllIn(): void {
   const r = run();
   if (!r || !doAllIn(r)) return;
@@ -84,7 +82,7 @@ export function stopMatch(): void {
   played();
 }
 
-/** Ends the match in the middle: an open hand is lost. */
+/** Ends the match early; an open hand is lost. */
 export function abandonMatch(): void {
   const r = run();
   if (!r) return;

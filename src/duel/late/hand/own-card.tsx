@@ -11,7 +11,7 @@ import { ownScore, score, shouldHideScoreParts, theme } from './score';
 import { twistOf } from './twists';
 import './own-card.css';
 
-/** What an own card is worth in this hand: out of what, or in one word where nobody can know. */
+/** Score of one of the player's cards: its parts as bars, or one label where the parts have to stay hidden. */
 export const OwnScore = ({ r, card }: { r: DuelRun; card: DuelCard }) =>
   shouldHideScoreParts(r, card) ? (
     <p class="d-word">
@@ -21,7 +21,7 @@ export const OwnScore = ({ r, card }: { r: DuelRun; card: DuelCard }) =>
     <ScoreBars score={score(card, theme(r))} />
   );
 
-/** What the lines of a card's story do in a hand. */
+/** A card's traits and their effects. */
 export const TraitNotes = ({ card: { traits } }: { card: DuelCard }) => (
   <>
     {traits.map((id) => (
@@ -32,7 +32,7 @@ export const TraitNotes = ({ card: { traits } }: { card: DuelCard }) => (
   </>
 );
 
-/** What the player is told of its score: the number, or a word and why there is no more. */
+/** The score as text: the number, or its tier and why there is no number. */
 function scoreLine(r: DuelRun, card: DuelCard): string {
   if (canSeeScore(r)) {
     const guessed = unreadable(card, '年代') ? '（年代存疑，含估计）' : '';
@@ -44,7 +44,7 @@ function scoreLine(r: DuelRun, card: DuelCard): string {
   return `本局评值：${scoreTier(score(card, theme(r)).total)}（${why}）`;
 }
 
-/** The card that the player has sealed, looked at closely. */
+/** Dialog with the details of the card that the player has played. */
 export function showOwnCard(r: DuelRun): void {
   const card = sealed(r, 0);
   sheet(

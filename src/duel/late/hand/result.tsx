@@ -13,7 +13,7 @@ import { continueAfterHand } from './moves';
 import { Compared, Verdict } from './verdict';
 import './result.css';
 
-/** What the hand is called, and a line about it. */
+/** Title and note for a hand's result. */
 function headline(r: DuelRun, z: DuelHandResult): [title: string, note: string] {
   if (z.winner === 0) {
     if (!z.shown && !sealed(r, 0).real) return ['瞒天过海', '一件赝品，一场胆识。对席收手，你收下这一局。'];
@@ -31,7 +31,7 @@ function headline(r: DuelRun, z: DuelHandResult): [title: string, note: string] 
 const OUTCOMES: Readonly<Record<string, Outcome>> = { 0: 'win', 1: 'loss', [-1]: 'tie' };
 const SEALS = { win: '胜券在握', loss: '此局暂负', tie: '各归其主' };
 
-/** What the button leads to, and what is to be said about it. */
+/** Label of the button that continues, and a warning if a side's chips don't cover the next ante. */
 function ahead(r: DuelRun): { label: string; warning?: [string, string] } {
   const { ante } = tableOf(r);
   const [mine, his] = r.bank.map(money);
@@ -67,7 +67,7 @@ function streakOf({ history }: DuelRun): number {
   return wins;
 }
 
-/** A hand is over: what it brought, and why. */
+/** Page with a hand's result. */
 export function renderResult(r: DuelRun): Page {
   const z = r.result as DuelHandResult;
   const outcome = OUTCOMES[z.winner] as Outcome;

@@ -9,13 +9,13 @@ import type { DuelMatch } from '../match';
 import { type DuelTheme, THEMES } from './themes.table';
 import { type Twist, twistOf } from './twists';
 
-/** What a card is worth under a theme, and out of what. */
+/** A card's score under a theme, with its parts. */
 export interface DuelScore {
   base: number;
   quality: number;
   theme: number;
   history: number;
-  /** What its traits add or take; a fake has none. */
+  /** Sum of the traits' points; missing for a fake. */
   trait?: number;
   total: number;
 }
@@ -23,7 +23,7 @@ export interface DuelScore {
 /** 0 the player, 1 the opponent, -1 nobody. */
 export type Winner = 0 | 1 | -1;
 
-/** Why a showdown was decided. The pages tell the verdicts apart by these words. */
+/** Why a showdown was decided, as shown to the player. `verdictOf` compares these texts. */
 export const REASONS = {
   realWins: '真品压赝品',
   fakeLoses: '赝品败于真品',
@@ -38,7 +38,7 @@ export const REASONS = {
 /** The lowest base score of a rare card. */
 export const XS_BASE_FLOOR = 14;
 
-/** Theme points of a dimension that the theme asks for and that is good. */
+/** Theme points for each good dimension that the theme asks for. */
 const THEME_POINTS_PER_DIM = 15;
 
 const QUALITY = { good: 5, mid: 2, bad: 0 } as const;
@@ -52,7 +52,7 @@ const times = (theme: DuelTheme | undefined): number => (theme?.double ? 2 : 1);
 export const dimPoints = (dim: Dimension, tone: Tone, theme: DuelTheme | undefined): number =>
   qualityOf(tone) + (tone === 'good' && theme?.dims?.includes(dim) ? THEME_POINTS_PER_DIM * times(theme) : 0);
 
-/** The value on the regular scale: both economies score alike. */
+/** Converts a value to the scale of the regular economy, so that both economies score alike. */
 const regularEconomyValue = (value: number): number =>
   isRealWorld() && value > RW_MONEY_TH ? (value * value) / RW_MONEY_TH : value;
 
@@ -69,7 +69,7 @@ function themePoints(card: DuelCard, theme: DuelTheme, noCat: boolean): number {
   return category + era;
 }
 
-/** What a card is worth under a theme; without one, what it is worth anywhere. */
+/** Scores a card under a theme; without one, there are no theme points. */
 export function score(card: DuelCard, theme?: DuelTheme): DuelScore {
   if (!card.real) return { base: 0, quality: 0, theme: 0, history: 0, total: 0 };
   let history = (card.special ? 3 : 0) + (card.tour ? 4 : 0) + (card.endorsed ? 3 : 0);
@@ -96,7 +96,7 @@ export const eraCut = (card: DuelCard): number => qualityOf(card.tones.年代);
 export const eraThemeCut = (card: DuelCard, theme: DuelTheme | undefined): number =>
   theme?.dims?.includes('年代') && card.tones.年代 === 'good' ? THEME_POINTS_PER_DIM * times(theme) : 0;
 
-/** The score that its owner can count on: what nobody can read is replaced by an expectation. */
+/** The total as far as its owner knows it: an unreadable age is estimated, and a twist may round it. */
 export function knownScore(card: DuelCard, theme?: DuelTheme, twist?: Twist): number {
   let { total } = score(card, theme);
   if (card.real && hasTrait(card, 'doubtful')) {
@@ -107,13 +107,13 @@ export function knownScore(card: DuelCard, theme?: DuelTheme, twist?: Twist): nu
   return Math.round(total / step) * step;
 }
 
-/** A score as the card's owner can know it. */
+/** A score for display to the card's owner: its total comes from `knownScore`. */
 export const ownScore = (r: DuelMatch, card: DuelCard): DuelScore => ({
   ...score(card, theme(r)),
   total: knownScore(card, theme(r), r.twist),
 });
 
-/** Whether the parts of a score would tell its owner more than he can know. */
+/** Whether the parts of a score have to stay hidden, because they tell more than the owner can know. */
 export const shouldHideScoreParts = (r: DuelMatch, card: DuelCard): boolean =>
   !!twistOf(r.twist).scoreStep || unreadable(card, '年代');
 
@@ -122,7 +122,7 @@ export interface DuelVerdict {
   reason: string;
 }
 
-/** Who wins when the two cards are opened: a is the player's, b the opponent's. */
+/** Decides a showdown. `a` is the player's card, `b` the opponent's. */
 export function judge(a: DuelCard, b: DuelCard, theme?: DuelTheme, twist?: Twist): DuelVerdict {
   if (a.real !== b.real)
     return a.real ? { winner: 0, reason: REASONS.realWins } : { winner: 1, reason: REASONS.fakeLoses };
@@ -138,10 +138,10 @@ export function judge(a: DuelCard, b: DuelCard, theme?: DuelTheme, twist?: Twist
   return { winner: -1, reason: REASONS.draw };
 }
 
-/** A value's size, from 0 to 14: it settles close choices. */
+/** Order of magnitude of a value (log10), from 0 to 14; decides close choices. */
 export const magnitude = (value: number): number => clamp(Math.log10(Math.max(1, value)), 0, 14);
 
-/** What a card is worth to the opponent: any genuine one more than every fake. */
+/** How much the opponent values a card: any genuine one more than every fake. */
 export function cardUtility(card: DuelCard, theme?: DuelTheme, twist?: Twist): number {
   if (!card.real) return magnitude(card.value) - 40;
   const known = knownScore(card, theme, twist);
@@ -157,7 +157,7 @@ export function ruleTheme(id: number, twist?: Twist): DuelTheme {
 /** The theme of the hand that is played. */
 export const theme = (r: DuelMatch): DuelTheme => ruleTheme(r.themes[r.hand] as number, r.twist);
 
-/** The numbers of the five themes that a seed gives. */
+/** Ids of the five themes drawn with this seed. */
 export const themes = (seed: number): number[] =>
   shuffled(
     THEMES.map((_, id) => id),

@@ -7,7 +7,7 @@ import { tableOf } from '../match';
 import { type Page, practicePrefix, Themes } from '../parts';
 import { buyChips, goAllIn, stopMatch } from './moves';
 
-/** The chips don't cover the next hand: the player has three ways to go on. */
+/** Page for a player whose chips don't cover the next ante: rebuy, go all in, or stop. */
 export function renderStake(r: DuelRun): Page {
   const { ante } = tableOf(r);
   const amount = rebuyAmount(r);

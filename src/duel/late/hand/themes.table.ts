@@ -1,6 +1,6 @@
 import type { Dimension } from '../../../items/dims.table';
 
-/** What a hand asks for: a category, an era, two dimensions of condition, or a past that can be shown. */
+/** The theme of a hand: asks for categories, eras, dimensions in good condition, or provenance. */
 export interface DuelTheme {
   name: string;
   /** The rule in one line, as the player reads it. */
@@ -11,15 +11,15 @@ export interface DuelTheme {
   dims?: readonly Dimension[];
   /** An era that contains one of these words earns 10 points. */
   era?: readonly string[];
-  /** The era is what is asked for: it earns 20. */
+  /** The era is the main criterion, and earns 20 points. */
   eraMain?: true;
-  /** Where the piece has been earns the points. */
+  /** Points for provenance: special source 15, exhibition tour 10, endorsement 5. */
   provenance?: true;
   /** Points for the theme count twice in this hand. */
   double?: true;
 }
 
-/** The themes of the duel. Their place is their number: it decides the draw, so a new one goes to the end. */
+/** All themes. The index is the id, and random draws depend on it: add new ones at the end. */
 export const THEMES: readonly DuelTheme[] = [
   { name: '宋韵名窑', hint: '瓷器 +20 · 宋代 +10', cats: ['瓷器'], era: ['宋'] },
   { name: '金石遗风', hint: '青铜 / 印章 +20 · 商周汉 +10', cats: ['青铜', '印章'], era: ['商', '周', '汉'] },

@@ -2,7 +2,7 @@ import { RichText } from '../../../page/parts';
 import type { DuelMatch } from '../match';
 import { twistOf } from './twists';
 
-/** What is different in this hand. */
+/** Banner that explains the hand's twist, if it has one. */
 export function TwistBanner({ r }: { r: DuelMatch }) {
   const { title, text, whose } = twistOf(r.twist);
   if (!text) return null;

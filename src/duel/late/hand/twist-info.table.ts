@@ -1,12 +1,12 @@
 import type { TwistName } from './twists.table';
 
-/** How a twist is told. */
+/** The texts of a twist. */
 export interface TwistInfo {
-  /** Its tag beside the round. */
+  /** Short tag beside the betting stage. */
   short: string;
-  /** The announcement, kept with the match. */
+  /** Announcement, stored in the match as `twistText`. */
   call: string;
-  /** Its name and its rule on the banner. */
+  /** Name and rule on the banner. */
   title: string;
   text: string;
 }

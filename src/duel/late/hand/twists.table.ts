@@ -4,43 +4,43 @@ import { drawn, rng } from '../draw';
 import { type DuelMatch, freshThemes, pay, reveal, type Side, sealed } from '../match';
 import { THEMES } from './themes.table';
 
-/** What a twist changes in its hand, for both sides unless it says otherwise. What is missing stays as it always is. */
+/** The rules that a twist changes for one hand, for both sides unless stated otherwise. Missing: no change. */
 export interface DuelTwist {
-  /** Saves know the twist by it: it never changes, and a new one gets the next. */
+  /** Id in saves: never change it. A new twist gets the next number. */
   number: number;
-  /** The ante, times this; one that was raised falls back where it can't be paid. */
+  /** Factor for the ante. An increased ante falls back to the normal one if a side can't pay it. */
   ante?: number;
-  /** How often a stage allows to raise. */
+  /** Raises allowed in each stage. */
   raises?: number;
-  /** The part of the stake that changes hands. */
+  /** Share of the stake that the loser pays. */
   share?: number;
-  /** Points that the opponent's card has more when the caskets are opened. */
+  /** Extra points for the opponent's card at the showdown. */
   hisPoints?: number;
   /** Theme points count twice. */
   doubleTheme?: true;
-  /** Of two cards that are both genuine, or both not, the lower score wins. */
+  /** The lower score wins if both cards are genuine or both are fake. */
   lowWins?: true;
-  /** Nobody knows his own scores better than to the nearest multiple of this. */
+  /** Each side knows its own scores only to the nearest multiple of this. */
   scoreStep?: number;
-  /** The evidence that can't be taken: showing an own dimension, or looking at the other's card in any way. */
+  /** Forbidden evidence: "reveal" an own dimension, or "read" the other card in any way. */
   closes?: 'reveal' | 'read';
-  /** How heavy the hand weighs when the opponent chooses his card. */
+  /** Weight of the hand when the opponent chooses a card; 1 by default. */
   weight?: number;
-  /** What a lost hand costs in proportion, as the opponent reckons. */
+  /** Relative cost of a lost hand in the opponent's calculation; 1 by default. */
   loss?: number;
-  /** As the hand is prepared, after the twist was drawn. */
+  /** Called when the hand is prepared, right after the twist is drawn. */
   begin?: (r: DuelMatch) => void;
-  /** Inspection windows that a side has more in this hand. */
+  /** Extra inspection windows of a side in this hand. */
   windows?: (r: DuelMatch, side: Side) => number;
-  /** Tells the player of his luck. */
+  /** Text added to the banner if the twist favours the player. */
   whose?: (r: DuelMatch) => string;
-  /** When both cards are sealed and the antes are in the pot. */
+  /** Called when both cards are chosen and the antes are paid. */
   seal?: (r: DuelMatch) => void;
-  /** After a showdown that somebody has won. */
+  /** Called after a showdown with a winner. */
   open?: (r: DuelMatch, winner: Side, matched: number) => void;
 }
 
-/** The twists in the order of their numbers. How each is told stands in `TWIST_INFO`. */
+/** All twists, ordered by number. Their texts are in `TWIST_INFO`. */
 export const TWISTS = {
   newTheme: {
     number: 1,

@@ -26,7 +26,7 @@ export function Compared({ z }: { z: DuelHandResult }) {
   );
 }
 
-/** What decided a showdown: the row that counts, a word for it, and the sentence. */
+/** Explains a showdown: the deciding row of the table, a heading, and a sentence. */
 export function verdictOf({ winner, reason, scores, values }: DuelHandResult) {
   const [a, b] = scores;
   const [va, vb] = values.map((value) => (value === null ? '—' : money(value)));
@@ -67,7 +67,7 @@ export function verdictOf({ winner, reason, scores, values }: DuelHandResult) {
   };
 }
 
-/** Why it was decided so. */
+/** Table that shows why a showdown was won or lost. */
 export function Verdict({ z }: { z: DuelHandResult }) {
   const { key, head, text } = verdictOf(z);
   const rows = [

@@ -12,7 +12,7 @@ import { CardFace, ScoreLabel, Themes } from '../parts';
 import { createSampleMatch } from './trial';
 import type { TutScene } from './tutorial.table';
 
-/** The pieces of a casket; with their words for the hand's theme the best come first. */
+/** Six cards; with `words`, each has its label for the theme, and the best come first. */
 function Pieces({ r, words }: { r: DuelRun; words?: boolean }) {
   const points = (card: DuelCard) => ownScore(r, card).total;
   const cards = words ? [...r.player].sort((one, other) => points(other) - points(one)) : r.player;
@@ -37,14 +37,14 @@ const ThemeHint = ({ r }: { r: DuelRun }) => (
   </section>
 );
 
-/** A match in which both have put a piece into the casket. */
+/** A sample match in which both sides have played a card. */
 function sealedMatch(): DuelRun {
   const r = createSampleMatch();
   commit(r, 0);
   return r;
 }
 
-/** The same, played on until both caskets lie open or somebody gives in. */
+/** The same, played until the hand is over. */
 function playedMatch(): DuelRun {
   const r = sealedMatch();
   while (r.phase === 'bet' && act(r, 'call'));
@@ -89,7 +89,7 @@ const SCENES: Readonly<Record<TutScene, () => VNode>> = {
   },
 };
 
-/** Shows what a lesson explains as it will lie before the player. Nothing of it can be pressed. */
+/** Shows the part of the UI that a tutorial step explains. It can't be used. */
 export const LessonScene = ({ scene }: { scene: TutScene }) => (
   <div class="d-scene" inert>
     {SCENES[scene]()}

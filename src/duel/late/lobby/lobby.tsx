@@ -65,7 +65,7 @@ function Rival({ opp }: { opp: DuelOpponent }) {
   );
 }
 
-/** What leads on from the lobby: `shut` says why no formal match may begin, `away` what opponents keep. */
+/** The lobby's buttons. `shut`: why no formal match may begin. `away`: number of items that opponents keep. */
 function lobbyRail(shut: GateRefusal | null, away: number) {
   const { day, cash } = game();
   const { last } = meta();
@@ -112,7 +112,7 @@ function lobbyRail(shut: GateRefusal | null, away: number) {
   );
 }
 
-/** Who sits at which table this week, and the ways on from here. */
+/** The lobby: the four tables, this week's opponent and themes. */
 export function renderLobby(): Page {
   const { day } = game();
   const { played, wins, profit, held } = meta();

@@ -1,5 +1,5 @@
-// Who looks at the lobby will choose pieces next, then play. Each page of that is drawn unseen while his hands rest:
-// the first drawing of its letters takes twice as long as any later one.
+// Prerenders the pages that follow the lobby, hidden and while the player is idle: the first time a page's characters
+// are drawn, it takes twice as long as later.
 import { attempt } from '../../../core/attempt';
 import { whenInputPauses } from '../../../core/quiet';
 import { isShown } from '../../../page/overlay';
@@ -14,9 +14,9 @@ import { renderResult } from '../hand/result';
 import type { Page } from '../parts';
 import { createSampleMatch } from './trial';
 
-/** Where the pages are drawn. */
+/** Id of the hidden element for the pages. */
 const PRERENDER_ELEMENT_ID = 'dbAhead';
-/** So long a page may take to come up whole before the next one replaces it. */
+/** Time for a page to render completely before the next one replaces it, in ms. */
 const PRERENDER_PAUSE_MS = 400;
 
 let asked = false;
@@ -33,7 +33,7 @@ function* pages(): Generator<Page> {
   yield renderResult(match);
 }
 
-/** Goes through a match's pages once, until the player begins one himself or leaves. */
+/** Prerenders the pages of a match once; stops when the player begins a match or leaves. */
 export function prerenderMatch(draw: (place: string, page: Page) => void): void {
   if (asked) return;
   asked = true;

@@ -1,4 +1,4 @@
-// What changes hands between the player and the tables, and what he is told about it.
+// Starts matches and buys items back, with the messages to the player.
 
 import { isRealWorld } from '../../../money/realworld';
 import { feedbackModal } from '../../../page/feedback';
@@ -15,7 +15,7 @@ import { type DuelOpponent, OPPS } from '../rivals/opponents.table';
 import { heldOf } from '../rivals/seating';
 import { start } from './start';
 
-/** The porter says what is missing. */
+/** Dialog that says what is missing to enter the duel. */
 export function refuseGate({ nw, need }: GateRefusal): void {
   const gate = dbGateNW();
   const real = isRealWorld();
@@ -42,7 +42,7 @@ export function refuseGate({ nw, need }: GateRefusal): void {
   );
 }
 
-/** Sits down to a match with what has been chosen. */
+/** Starts a match with the current selection. */
 export function startMatch(practice: boolean): void {
   const match = start(practice, view);
   if ('refused' in match) {
@@ -55,7 +55,7 @@ export function startMatch(practice: boolean): void {
     return;
   }
   Object.assign(view, { page: 'run', notice: '' });
-  // The shop beneath is drawn again when the player comes back to it.
+  // The shop under this overlay is redrawn when the player returns to it.
   render();
   if (practice) return;
   const { id, name, title } = OPPS[match.opp] as DuelOpponent;
@@ -78,18 +78,18 @@ export function startMatch(practice: boolean): void {
   }
 }
 
-/** Buys one piece back; from its slip the stub is torn off. */
+/** Buys an item back. `stub` is the part of its slip to tear off, if it has one. */
 export function buyBack(oppId: string, itemId: string, stub?: Element | null): void {
   const done = ransomDo(oppId, itemId);
   if (typeof done === 'string') notice(done);
   if (done !== true) return;
-  // The slip stays until its stub has fallen.
+  // Redraw only when the stub's animation has ended.
   save();
   tearOff(stub, render);
   if (!stub) notice('已赎回 1 件');
 }
 
-/** Buys back what the cash covers of everything that an opponent keeps. */
+/** Buys back as many items from an opponent as the cash allows. */
 export function buyAllBack(oppId: string): void {
   const count = ransomAll(oppId);
   if (count) settled();

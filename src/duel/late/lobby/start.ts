@@ -16,17 +16,17 @@ import { OPPS } from '../rivals/opponents.table';
 import { themesNow, weekOpp } from '../rivals/seating';
 import { TABLES } from '../stakes.table';
 
-/** What the player has decided before he sits down. */
+/** The player's choices for a new match. */
 export interface DuelPlan {
   table: number;
   selected: readonly string[];
   advisors: readonly string[];
 }
 
-/** Why no match begins: the door stays shut, or there is something to say. Nothing where one is open. */
+/** Why no match starts: an unmet entry requirement, or a message. Null if one is already open. */
 export type StartRefusal = GateRefusal | string | null;
 
-/** Begins a match: for practice with lent pieces, or formally with the player's own and his money. */
+/** Starts a match: for practice with lent cards, or a formal one with the player's own items and cash. */
 export function start(practice: boolean, plan: DuelPlan): DuelRun | { refused: StartRefusal } {
   if (run()) return { refused: null };
   const shut = practice ? gatePractice() : gateStrict();
@@ -46,7 +46,7 @@ export function start(practice: boolean, plan: DuelPlan): DuelRun | { refused: S
   const price = (TABLES[table]?.buy ?? 0) + fee;
   if (!practice && state.cash < price) return { refused: '现钱不足' };
 
-  // Everything that could fail comes first: only then does anything change hands.
+  // Create the match before items or cash are taken: nothing is lost if this fails.
   const seed = toSeed(now() ^ Math.floor(random() * 4_294_967_295));
   const opp = weekOpp(practice ? 0 : table);
   const themes = themesNow();

@@ -9,7 +9,7 @@ import { heldOf, oppName } from '../rivals/seating';
 import { buyBack } from './seat';
 import './stash.css';
 
-/** Everything that opponents keep, and what it costs to have it back. */
+/** Dialog with all items that opponents keep, and their ransoms. */
 export function showHeldItems(): void {
   if (!heldTotal()) {
     notice('没有押在外面的藏品');

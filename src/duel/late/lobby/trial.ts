@@ -5,7 +5,7 @@ import { view } from '../desk';
 import { makeDeck } from '../hand/deck';
 import { themesNow, weekOpp } from '../rivals/seating';
 
-/** A match that nobody plays, to draw its pages: with lent pieces on both sides, or the player's own. */
+/** A sample match to render pages from. Both sides get lent cards, unless `own` has six cards for the player. */
 export function createSampleMatch(own?: DuelCard[]): DuelRun {
   const { table } = view;
   const themes = themesNow();

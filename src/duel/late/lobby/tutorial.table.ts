@@ -1,9 +1,9 @@
-/** What lies on the cloth below a lesson: the very thing that it explains. */
+/** The part of the UI shown below a tutorial step. */
 export type TutScene = 'casket' | 'theme' | 'words' | 'rail' | 'clues' | 'open' | 'held';
 
-/** One hand from the casket to the verdict, a step to a page. */
+/** A page of the tutorial. */
 export interface TutStep {
-  /** In the strip of steps. */
+  /** Label in the list of steps. */
   short: string;
   title: string;
   p: readonly string[];
@@ -11,7 +11,7 @@ export interface TutStep {
   scene: TutScene;
 }
 
-/** How the paragraph begins that tells what a player must be worth; the real-world tables ask for less. */
+/** Start of the paragraph about the required net worth; `renderTut` replaces it in the real-world economy. */
 export const GATE_WORDS = '私会看身家：';
 
 export const TUT: readonly TutStep[] = [

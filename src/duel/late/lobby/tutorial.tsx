@@ -7,7 +7,7 @@ import { GATE_WORDS, TUT } from './tutorial.table';
 import { practise, toLobby } from './ways';
 import './tutorial.css';
 
-/** One step of the lessons. */
+/** A page of the tutorial. */
 export function renderTut(): Page {
   const at = Math.min(TUT.length - 1, Math.max(0, view.tut));
   const step = TUT[at] as (typeof TUT)[number];

@@ -1,4 +1,4 @@
-// The ways between the lobby, the lessons, the casket and the table.
+// Navigation between the duel's pages.
 
 import { run } from '../../record';
 import { render, resetPrep, view } from '../desk';
@@ -9,20 +9,19 @@ export function toLobby(): void {
   render();
 }
 
-/** Leads to the first step of the tutorial. */
 export function openTutorial(): void {
   view.page = 'tut';
   view.tut = 0;
   render();
 }
 
-/** Back to the open match. */
+/** Returns to the open match. */
 export function resume(): void {
   view.page = 'run';
   render();
 }
 
-/** To the pieces: a casket is filled. */
+/** Opens the page for choosing items. */
 export function prepare(): void {
   if (run()) return;
   resetPrep();
@@ -30,7 +29,7 @@ export function prepare(): void {
   render();
 }
 
-/** Straight to a match for practice. */
+/** Starts a practice match. */
 export function practise(): void {
   if (run()) return;
   resetPrep();

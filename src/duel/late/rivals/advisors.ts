@@ -29,27 +29,26 @@ export const ADVISORS = [
   ],
 ] as const;
 
-/** How many may come along. */
 export const MOST_ADVISORS = 2;
 
 /** The player's friendship with a contact. */
 export const friend = (id: string): number => game().contacts[id]?.friend || 0;
 
-/** The first befriended expert, of a category where one is asked for; empty when there is none. */
+/** Id of the first befriended expert, of category `cat` if given; empty if there is none. */
 export const expert = (cat?: string): string =>
   Object.keys(game().contacts).find((id) => {
     const appr = CONTACTS[id]?.appr;
     return friend(id) > 0 && !!appr && appr.dim !== '年代' && (!cat || appr.cat === cat);
   }) ?? '';
 
-/** Whether an advisor would come along. */
+/** Whether an advisor can be invited. */
 export const available = (id: string): boolean => (id === 'expert' ? !!expert() : friend(id) > 0);
 
 /** The picture of an advisor. */
 export const portrait = (id: string): string =>
   contactPortrait(id === 'expert' ? expert() || 'zhou' : id) || 'assets/contact_sun.webp';
 
-/** What the house takes for a formal match at a table. */
+/** Entry fee for a formal match at a table. */
 export const entryFee = (table: number, advisors: readonly string[] = []): number =>
   Math.round(
     ((TABLES[table]?.buy ?? 0) * (isRealWorld() ? 15 : 1)) / 1000 / (advisors.includes('wang') ? 2 : 1),

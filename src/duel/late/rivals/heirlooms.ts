@@ -10,18 +10,18 @@ import { HEIRLOOM_RELICS, type HeirloomDef } from '../../heirlooms.table';
 import { meta } from '../../record';
 import { oppName } from './seating';
 
-/** Formal matches to win against one opponent before he parts with his heirloom. */
+/** Formal matches to win against an opponent to get his heirloom. */
 export const HEIR_WINS = 3;
 
 export const heirOf = (oppId: string): HeirloomDef | undefined => HEIRLOOM_RELICS[oppId];
 
-/** How far the player has come towards it. */
+/** Matches won towards an opponent's heirloom, at most `HEIR_WINS`. */
 export const heirProgress = (oppId: string): number => {
   const { heir, beat } = meta();
   return heir[oppId] ? HEIR_WINS : Math.min(HEIR_WINS, beat[oppId] ?? 0);
 };
 
-/** One of the duel's heirlooms, wherever it is now. */
+/** Whether an item is one of the duel's heirlooms. */
 export const heirloomOf = ({ tags, source }: Pick<Item, 'tags' | 'source'>): boolean =>
   !!tags?.includes('传家宝') || !!source?.includes('三胜所让');
 
@@ -39,7 +39,7 @@ export function makeHeirloomItem(oppId: string): Item | undefined {
   return makeTreasure({ ...row, sub: row.desc || '斗宝对家传家宝' }, origin, () => worth);
 }
 
-/** Hands over an opponent's heirloom when it is due. */
+/** Gives the player an opponent's heirloom, if enough matches are won and it wasn't given before. */
 export function grantHeirloom(oppId: string): Item | undefined {
   const { heir, beat } = meta();
   if (heir[oppId] || (beat[oppId] ?? 0) < HEIR_WINS) return undefined;

@@ -3,26 +3,26 @@ import type { Dimension } from '../../../items/dims.table';
 export type PlayStyle = 'strong' | 'safe' | 'sniper' | 'sink' | 'reader' | 'mirror' | 'gamble';
 
 export interface DuelOpponent {
-  /** His key in the save: never changed. */
+  /** Key in the save: never change it. */
   id: string;
   name: string;
   title: string;
   avatar: string;
-  /** He sits at the table below this number. */
+  /** Number of his usual table, from 1. */
   tier: 1 | 2 | 3 | 4;
   pick: PlayStyle;
   bluff: number;
-  /** How loosely he calls; below zero he is tight. */
+  /** Tendency to call; negative for cautious players. */
   call: number;
-  /** How gladly he hides a strong piece. */
+  /** Tendency to hide a strong card. */
   trap: number;
   aggr: number;
   disc: number;
-  /** How often his raise is a double one. */
+  /** Share of his raises that are `big`. */
   big: number;
 }
 
-/** The collectors who come to the tables. A match keeps the place: a new one goes to the end. */
+/** All opponents. A saved match stores the index: add new ones at the end. */
 export const OPPS: readonly DuelOpponent[] = [
   {
     id: 'shark',
@@ -390,7 +390,7 @@ export const OPPS: readonly DuelOpponent[] = [
   },
 ];
 
-/** What each of them likes to play, and where he looks first: it settles close choices. */
+/** Each opponent's favourite categories and dimension; they decide close choices. */
 export const NPC_PERSONA: Readonly<Record<string, { cats: readonly string[]; dim: Dimension }>> = {
   shark: { cats: ['青铜', '家具'], dim: '料质' },
   oldmoney: { cats: ['瓷器', '字画'], dim: '老化' },

@@ -6,13 +6,13 @@ import { hashSeed, rng, toSeed } from '../draw';
 import { themes } from '../hand/score';
 import { OPPS } from './opponents.table';
 
-/** The names of the four circles of collectors. */
+/** Names of the four tiers of opponents. */
 export const TIER_NAME = ['市井场', '行家场', '大藏家', '顶级局'];
 
-/** The five themes of the present week: the same at every table. */
+/** Ids of this week's five themes, the same at every table. */
 export const themesNow = (): number[] => themes((game().day * 2_654_435_761 + 199_990) % 2 ** 32);
 
-/** Who may sit at a table: whoever has still an heirloom to lose, first those of its own circle. */
+/** Possible opponents at a table: those of its tier with an heirloom left, else all with one left, else the tier. */
 function oppPool(tier: number): number[] {
   const { heir } = meta();
   const all = OPPS.map((_, place) => place);
@@ -21,7 +21,7 @@ function oppPool(tier: number): number[] {
   return [own.filter(open), all.filter(open), own].find((list) => list.length) as number[];
 }
 
-/** The opponent whom this week brings to a table. */
+/** This week's opponent at a table, as an index into `OPPS`. */
 export function weekOpp(table: number): number {
   const { day, player } = game();
   const tier = clamp(table + 1, 1, 4);
@@ -33,5 +33,5 @@ export function weekOpp(table: number): number {
 export const oppName = (id: string, otherwise = id): string =>
   OPPS.find((row) => row.id === id)?.name ?? otherwise;
 
-/** What an opponent keeps of the player's, the oldest first. */
+/** The player's items that an opponent keeps, the oldest first. */
 export const heldOf = (id: string): readonly DuelHeldItem[] => meta().held[id] ?? [];

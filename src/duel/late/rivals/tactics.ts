@@ -1,5 +1,5 @@
-// How the opponent plays. He knows his own cards, the themes that the player sees too, what lies on the
-// table and how the player has played so far; never the player's hidden cards.
+// The opponent's decisions. They use his own cards, the themes and evidence known to him, and how the player has
+// played so far; never the player's hidden cards.
 import { clamp } from '../../../core/chance';
 import { DIMS, type Dimension } from '../../../items/dims.table';
 import { type DuelCard, dimsOpen, hasTrait, tone, unreadable } from '../casket/card';
@@ -19,17 +19,17 @@ import {
 import { NPC_PERSONA, OPPS, type PlayStyle } from './opponents.table';
 
 interface Difficulty {
-  /** How much he keeps for later themes. */
+  /** How much he saves strong cards for later themes. */
   plan: number;
   noise: number;
-  /** How far he trusts what he reads from the player. */
+  /** How much he infers from the player's past hands and raises. */
   read: number;
   inspect: number;
-  /** How far below his best a card may be and still be thought of. */
+  /** He only considers cards that are at most this far below his best one. */
   slack: number;
 }
 
-/** How well they play, by table. */
+/** Skill of the opponents, by table. */
 export const DIFFICULTY: readonly Difficulty[] = [
   { plan: 0.18, noise: 4, read: 0.35, inspect: 0.4, slack: 8 },
   { plan: 0.4, noise: 3, read: 0.55, inspect: 0.55, slack: 7 },
@@ -51,7 +51,7 @@ const FORESIGHT: Readonly<Record<PlayStyle, number>> = {
   gamble: 0.22,
 };
 
-/** The best that the cards not taken can do under the themes to come, one card to a theme. */
+/** Best total for the coming themes, one card each, without the `taken` cards (a bit mask). */
 function planner(worths: number[][]): (taken: number) => number {
   const known = new Map<number, number>();
   const plan = (k: number, taken: number): number => {
@@ -70,7 +70,7 @@ function planner(worths: number[][]): (taken: number) => number {
   return (taken) => plan(0, taken);
 }
 
-/** The place of the card that the opponent seals, or -1. */
+/** Index of the card that the opponent plays, or -1. */
 export function npcPick(r: DuelMatch): number {
   const { id, pick, disc } = rowOf(r.opp);
   const skill = difficulty(r.table);
@@ -118,7 +118,7 @@ export function npcPick(r: DuelMatch): number {
   return chosen;
 }
 
-/** What the opponent weighs when he bets. */
+/** What the opponent's betting depends on. */
 export interface DuelBetContext {
   opp: number;
   table: number;
@@ -130,13 +130,13 @@ export interface DuelBetContext {
   canRaise: boolean;
   memory: DuelMemory;
   inspected: string | undefined;
-  /** How much the player's raise says. */
+  /** Strength that the player's raise suggests, from 0 to 3. */
   tell: number;
 }
 
 const bluffRate = ({ bluffs, shown }: DuelMemory): number => bluffs / Math.max(3, shown);
 
-/** The opponent's estimate of his chance at the showdown. */
+/** The opponent's estimate of his chance to win the showdown, from 0 to 1. */
 export function npcEquity(own: DuelCard, view: DuelView, ctx: DuelBetContext): number {
   const bluffs = bluffRate(ctx.memory);
   if (!own.real) return clamp(0.08 + 0.3 * bluffs, 0.06, 0.3);
@@ -165,7 +165,7 @@ export function npcEquity(own: DuelCard, view: DuelView, ctx: DuelBetContext): n
     clues++;
     let shift = qualityOf(clue) - 3;
     if (th.dims?.includes(dim)) shift += ((clue === 'good' ? 15 : 0) - 7) * mul;
-    // What the player shows by himself is shown to impress.
+    // Good signs that the player reveals on purpose count only half.
     mean += shift > 0 && !view.privateDims.includes(dim) ? shift / 2 : shift;
   }
 
@@ -175,7 +175,7 @@ export function npcEquity(own: DuelCard, view: DuelView, ctx: DuelBetContext): n
   return Math.min(1, eq + (1 - eq) * (0.08 + 0.2 * bluffs));
 }
 
-/** What the opponent does; one draw serves all its tests. */
+/** The opponent's move. One random number serves all its checks. */
 export function decide(
   own: DuelCard,
   view: DuelView,
@@ -202,7 +202,7 @@ export function decide(
   return owe > 0 ? 'call' : 'check';
 }
 
-/** The opponent's evidence: he looks at one dimension of the player's card, or shows one of his own. */
+/** Takes the opponent's evidence: he reads a dimension of the player's card, or reveals one of his own. */
 export function npcEvidence(r: DuelMatch): void {
   const eq = npcEquity(sealed(r, 1), visible(r, 1), {
     opp: r.opp,
@@ -223,7 +223,7 @@ export function npcEvidence(r: DuelMatch): void {
   else shows(r, eq);
 }
 
-/** Whether he would spend a window: where it can change his mind, or where he has more than he needs. */
+/** Draws whether he spends an inspection window. Never if it can't change his decision and he has none to spare. */
 function wantsToLook(r: DuelMatch, eq: number): boolean {
   const windows = r.intel[1];
   if (twistOf(r.twist).closes === 'read' || windows <= 0) return false;
@@ -233,7 +233,7 @@ function wantsToLook(r: DuelMatch, eq: number): boolean {
   return rng(r) < difficulty(r.table).inspect + 0.12 * rowOf(r.opp).disc + urgency;
 }
 
-/** He looks at the dimension that he is most curious about. False when he knows them all. */
+/** Reads the dimension that interests him most. False if he knows them all. */
 function looks(r: DuelMatch): boolean {
   const { clues } = visible(r, 1);
   const favourite = NPC_PERSONA[rowOf(r.opp).id]?.dim;
@@ -250,7 +250,7 @@ function looks(r: DuelMatch): boolean {
   return true;
 }
 
-/** He shows what impresses most; to lure the player, or where the lower score wins, what impresses least. */
+/** Reveals his best dimension, or his worst one to lure the player; the other way round where the lower score wins. */
 function shows(r: DuelMatch, eq: number): void {
   const own = sealed(r, 1);
   const here = theme(r);

@@ -1,7 +1,7 @@
 import type { RichEvent } from '../../rich-events';
 import { FOLK } from './folk.table';
 
-// Small true stories of the street: colleagues in the trade. What a row must keep stands in `index.ts`.
+// Everyday events: colleagues in the trade. The rules for rows are in `index.ts`.
 export const COLLEAGUES: readonly RichEvent[] = [
   {
     title: '连夜看货',

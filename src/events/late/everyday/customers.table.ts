@@ -1,7 +1,7 @@
 import type { RichEvent } from '../../rich-events';
 import { FOLK } from './folk.table';
 
-// Small true stories of the street: customers. What a row must keep stands in `index.ts`.
+// Everyday events: customers. The rules for rows are in `index.ts`.
 export const CUSTOMERS: readonly RichEvent[] = [
   {
     title: '讲粤语的客人',

@@ -1,7 +1,7 @@
 import type { RichEvent } from '../../rich-events';
 import { FOLK } from './folk.table';
 
-// Small true stories of the street: family. What a row must keep stands in `index.ts`.
+// Everyday events: family. The rules for rows are in `index.ts`.
 export const FAMILY: readonly RichEvent[] = [
   {
     title: '表弟的毕业照',

@@ -1,7 +1,7 @@
 import type { RichEvent } from '../../rich-events';
 import { FOLK } from './folk.table';
 
-// Small true stories of the street: food and festivals. What a row must keep stands in `index.ts`.
+// Everyday events: food and festivals. The rules for rows are in `index.ts`.
 export const FESTIVALS: readonly RichEvent[] = [
   {
     title: '夜市招商',

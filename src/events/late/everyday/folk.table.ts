@@ -1,4 +1,4 @@
-/** The faces of those who come back again and again: whoever is drawn beside a story has the same one in all. */
+/** Portraits of recurring characters, who look the same in every event. */
 export const FOLK = {
   孙阿姨: 'assets/rw_npc_sunayi.webp',
   老周: 'assets/rw_npc_laozhou.webp',

@@ -1,7 +1,7 @@
 import type { RichEvent } from '../../rich-events';
 import { FOLK } from './folk.table';
 
-// Small true stories of the street: weather and house. What a row must keep stands in `index.ts`.
+// Everyday events: weather and house. The rules for rows are in `index.ts`.
 export const HOUSE: readonly RichEvent[] = [
   {
     title: '连阴雨',

@@ -11,15 +11,15 @@ import { NEW_TIMES } from './new-times.table';
 import { OFFICIALS } from './officials.table';
 
 /**
- * Everyday matters of the street; nobody's story is told twice.
- * - `title`: 3 to 6 characters. Saves know the event by it: it never changes.
- * - `desc`: about 70 characters, begins in the middle.
- * - `face`: whom it is about, from `FOLK` when he comes again.
- * - `label`: what the player does; foretells nothing. With a `cost` it ends in " · ¥1,800", without one no "¥" stands
- *   in it. Costs are yuan of the 1990s and stay as they are in every economy.
- * - `tier`: skip for little or nothing, mid for an ordinary outlay, big only for what makes a name.
- * - `result`: about 60 characters: what it cost and who saw it. It praises nobody, and names no money or goods that
- *   the player would look for afterwards.
+ * Everyday events of the real-world economy. No two tell the same story. The rules for a row:
+ * - `title`: 3 to 6 characters. Saves store it: it must never change.
+ * - `desc`: about 70 characters; starts in the middle of the action.
+ * - `face`: the portrait of the person it is about; from `FOLK` for a recurring character.
+ * - `label`: what the player does, without a hint of the result. With a `cost` it ends in " · ¥1,800", without one it
+ *   contains no "¥". Costs are yuan of the 1990s and are never converted.
+ * - `tier`: skip for little or no cost, mid for an ordinary one, big only for what makes the player known.
+ * - `result`: about 60 characters: what it cost and who saw it. No praise, and no money or goods that the player would
+ *   look for afterwards.
  */
 export const RW_EVENTS: readonly RichEvent[] = [
   ...LANDLORD,

@@ -1,7 +1,7 @@
 import type { RichEvent } from '../../rich-events';
 import { FOLK } from './folk.table';
 
-// Small true stories of the street: landlord, lease, licences, deposits, the street committee. What a row must keep stands in `index.ts`.
+// Everyday events: landlord, lease, licences, deposits, the street committee. The rules for rows are in `index.ts`.
 export const LANDLORD: readonly RichEvent[] = [
   {
     title: '房东涨租',

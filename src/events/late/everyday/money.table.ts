@@ -1,7 +1,7 @@
 import type { RichEvent } from '../../rich-events';
 import { FOLK } from './folk.table';
 
-// Small true stories of the street: money. What a row must keep stands in `index.ts`.
+// Everyday events: money. The rules for rows are in `index.ts`.
 export const MONEY: readonly RichEvent[] = [
   {
     title: '一沓粮票',

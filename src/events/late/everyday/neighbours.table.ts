@@ -1,7 +1,7 @@
 import type { RichEvent } from '../../rich-events';
 import { FOLK } from './folk.table';
 
-// Small true stories of the street: the neighbours. What a row must keep stands in `index.ts`.
+// Everyday events: the neighbours. The rules for rows are in `index.ts`.
 export const NEIGHBOURS: readonly RichEvent[] = [
   {
     title: '老周的一句话',

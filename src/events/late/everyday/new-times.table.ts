@@ -1,7 +1,7 @@
 import type { RichEvent } from '../../rich-events';
 import { FOLK } from './folk.table';
 
-// Small true stories of the street: the new times: pagers, telephones, video halls, people who leave their posts. What a row must keep stands in `index.ts`.
+// Everyday events: novelties of the 1990s, from pagers to video halls. The rules for rows are in `index.ts`.
 export const NEW_TIMES: readonly RichEvent[] = [
   {
     title: '电视台鉴宝',

@@ -1,7 +1,7 @@
 import type { RichEvent } from '../../rich-events';
 import { FOLK } from './folk.table';
 
-// Small true stories of the street: police and inspectors. What a row must keep stands in `index.ts`.
+// Everyday events: police and inspectors. The rules for rows are in `index.ts`.
 export const OFFICIALS: readonly RichEvent[] = [
   {
     title: '普查队进街',

@@ -11,7 +11,7 @@ import type { Incident, IncidentChoice } from '../../incidents';
 import { rwStake } from '../../stakes';
 import { chance, fame, freeItems, named, says, shapeItem } from './outcomes';
 
-/** Takes something off the shelf: anything the player may sell, or the cheapest of it. */
+/** Removes an item that the player may sell from the warehouse: a random one, or the cheapest. */
 export function rwTakeItem(save: GameState, preferCheap = false): Item | null {
   const goods = freeItems(save);
   const item = preferCheap
@@ -26,7 +26,7 @@ export function rwTakeItem(save: GameState, preferCheap = false): Item | null {
 
 const anything = (): ItemTemplate => pickNoRepeat(ITEM_DB_NONXS, 'item', 12) as ItemTemplate;
 
-/** Genuine objects that together are worth a multiple of what they cost; answers what they are worth. */
+/** Adds `n` genuine items that together are worth `mult` times their cost; returns their total value. */
 export function rwGrantReal(save: GameState, cost: number, mult: number, n: number): number {
   const count = Math.max(1, n);
   const worth = Math.max(1, Math.round(Math.max(count, Math.round(cost * mult)) / count));
@@ -37,14 +37,14 @@ export function rwGrantReal(save: GameState, cost: number, mult: number, n: numb
   return worth * count;
 }
 
-/** Fakes that were bought for a sum. */
+/** Adds `n` fakes that were bought for `cost` in all. */
 export function rwGrantFake(save: GameState, cost: number, n = 1): void {
   for (let i = 0; i < n; i++) {
     gainItem(save, anything(), { buy: Math.round(cost / n), authentic: false });
   }
 }
 
-/** A choice whose stake stands in its label and is paid before anything is drawn. */
+/** A choice whose label names a stake, which is paid before the random outcome. */
 function staked(
   text: string,
   ratio: number,
@@ -65,7 +65,7 @@ function staked(
 
 const bold = (sum: number): string => `**${fmtMoney(sum)}**`;
 
-/** What is paid for a piece off the shelf, and what it would be worth if nobody knew. */
+/** A random price for an item that is sold, based on its value, or on `unknown` if it has none. */
 const randomSalePrice = (
   { trueValue }: Item,
   least: number,
@@ -79,7 +79,7 @@ const hasFreeItems = (save: GameState): boolean => freeItems(save).length > 0;
 
 const BOX = { name: '红木匣（押品）', cat: '杂项', art: 'assets/art_jiaju_zhangmu_xiang.webp' };
 
-// Stakes in proportion to the cash of the moment: only in the real-world economy.
+// Stakes are a share of the current cash; only in the real-world economy.
 export const STAKED_INCIDENTS: readonly Incident[] = [
   {
     title: '老宅清库',
@@ -183,7 +183,7 @@ export const STAKED_INCIDENTS: readonly Incident[] = [
             earn(save, stake + interest);
             return `差一天满月，他来了，连本带利${bold(stake + interest)}。匣子打开给你看了一眼，是一匣子账本。${fame(save, 1)}`;
           }
-          // A row of its own, so that a reload finds the box and no other object.
+          // A template of its own: after a reload it is still this box, and no other item.
           const template = { ...(ITEM_DB_NONXS[0] as ItemTemplate), ...BOX };
           const made = { authentic: false, fakeValue: 60, era: '现代', buy: stake, cond: 0.9 };
           save.inv.push(shapeItem(template, made, 400));
@@ -341,7 +341,7 @@ export const STAKED_INCIDENTS: readonly Incident[] = [
   },
 ];
 
-/** Paper makes it genuine: whoever looks at it from now on finds it so. */
+/** Gives a fake a certificate: from now on it counts as genuine. */
 function certify(item: Item): void {
   item.authentic = true;
   item.trueValue = Math.round((item.genuineValue || 800) * rand(1.1, 2));

@@ -34,8 +34,8 @@ import {
   skilled,
 } from './outcomes';
 
-// A title names its incident in saves: it never changes. A text holds for any shop, man or woman, rich or poor, and
-// names only sums that were really paid.
+// Saves store the title of an incident: it must never change. A text must fit every shop and player, man or woman, rich
+// or poor, and names only sums that were really paid.
 export const ORDINARY_INCIDENTS: readonly Incident[] = [
   {
     title: '神秘老者',
@@ -589,7 +589,7 @@ export const ORDINARY_INCIDENTS: readonly Incident[] = [
       {
         label: '租下铺位（¥1,500）',
         apply: costs(1500, '一千五你凑不出来。小伙子把图纸卷好，说三楼还有，就是电梯不停。', (save) => {
-          // However many stalls there are, they bring one visitor.
+          // However many stalls are rented, they bring one visitor in all.
           const told = save.hasStall ? '这一个也摆上了' : '摊位摆上了，每周能多带回来一位客人';
           save.hasStall = true;
           return `${told}。正对厕所也有好处，来看货的都不着急走。${fame(save, 4)}`;
@@ -1042,7 +1042,7 @@ function sellOff(save: GameState, goods: GameState['inv'], sum: number): void {
   save.stats.sells += goods.length;
 }
 
-/** What the late master left: a tool, what he knew, or an object of his own. */
+/** The late master's box has a random content: a tool, his notes (a level), or the key to an antique. */
 function openBox(save: GameState): string {
   const drawn = rand(0, 1);
   if (drawn < 0.4) return giveTool(save);

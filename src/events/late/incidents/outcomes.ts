@@ -1,4 +1,4 @@
-// What the choices of incidents are made of. Every text names what was really done.
+// Building blocks for the choices of incidents. Every text names what was really done.
 
 import { chance, clamp, pick, rand, randInt } from '../../../core/chance';
 import { fmtSigned } from '../../../core/figures';
@@ -20,17 +20,17 @@ import type { GameState } from '../../../record/state';
 
 type Outcome = ((save: GameState) => string) & { cost?: number };
 
-/** Lets the player read beforehand what an outcome costs. */
+/** Adds its cost to an outcome, so that the choice can say beforehand if the cash is too low. */
 export const priced = (cost: number, outcome: (save: GameState) => string): Outcome =>
   Object.assign(outcome, { cost });
 
-/** Only a text. */
+/** An outcome that is only a text. */
 export const says =
   (text: string): Outcome =>
   () =>
     text;
 
-/** Pays a price first; without the cash nothing happens but this text. */
+/** Charges a price first; with too little cash it only returns `poor`. */
 export const costs = (price: number, poor: string, then: Outcome): Outcome =>
   priced(price, (save) => {
     if (save.cash < price) return poor;
@@ -38,7 +38,7 @@ export const costs = (price: number, poor: string, then: Outcome): Outcome =>
     return then(save);
   });
 
-/** Asks for a change of reputation and says what became of it. */
+/** Changes reputation and returns a text with the actual change. */
 export function fame(save: GameState, n: number): string {
   const before = save.rep;
   addRep(save, n);
@@ -47,24 +47,24 @@ export function fame(save: GameState, n: number): string {
   return `（声望${fmtSigned(change)}）`;
 }
 
-/** Takes a sum, at most what is there, and names what was taken. */
+/** Takes a sum, at most the cash there is; returns the formatted amount. */
 export const lose = (save: GameState, sum: number): string => fmtMoney(pay(save, Math.round(sum)));
 
-/** A trained eye makes it likelier. */
+/** A random success, more likely with every level of the player. */
 export const skilled = (save: GameState, base: number, each: number, most: number): boolean =>
   chance(clamp(base + each * (save.level || 0), base, most));
 
 export interface Drawn extends Omit<MakeOptions, 'authentic'> {
-  /** The chance that it is genuine; a half when absent. */
+  /** The chance that it is genuine; 0.5 by default. */
   genuine?: number;
 }
 
-/** So dear a find may come to the smallest shop. */
+/** Items up to this value may come to the smallest shop. */
 const MIN_ITEM_BUDGET = 20_000;
 
 /**
- * What can come in by the way. In the regular economy some objects are worth a hundred shops: there only what suits
- * the player's means comes, or a single incident would decide the game.
+ * The templates that an incident may draw from. In the regular economy some are worth a hundred shops, so only those up
+ * to the player's net worth are allowed: a single incident would decide the game.
  */
 function incidentItemTemplates(save: GameState): readonly ItemTemplate[] {
   if (isRealWorld()) return ITEM_DB_NONXS;
@@ -77,7 +77,7 @@ function incidentItemTemplates(save: GameState): readonly ItemTemplate[] {
   });
 }
 
-/** An object of the trade comes in. The warehouse always has room for it. */
+/** Adds a random item. The warehouse always has room for it. */
 export function gainRandomItem(save: GameState, { genuine = 0.5, ...opts }: Drawn): Item {
   const template = pickNoRepeat(incidentItemTemplates(save), 'item', 12) as ItemTemplate;
   return gainItem(save, template, { ...opts, authentic: chance(genuine) });
@@ -88,7 +88,7 @@ export const gainRandomItems = (save: GameState, count: number, opts: Drawn): It
 
 export const named = ({ name }: Pick<Item, 'name'>): string => `「${name}」`;
 
-/** An object bought on the spot, without a past. */
+/** Adds an item bought on the spot, without any history. The caller charges the price. */
 export function addBoughtItem(
   save: GameState,
   { buy, genuine = 0.5, valueScale }: { buy: number; genuine?: number; valueScale: number },
@@ -106,7 +106,7 @@ export function addBoughtItem(
 
 type Made = Pick<Item, 'authentic' | 'buy'> & Partial<Item>;
 
-/** An object as it is, without any draw for its condition. */
+/** Creates an item of exactly this value: no random traits change it, as they do in `makeItem`. */
 export const shapeItem = (template: ItemTemplate, made: Made, worth: number): Item =>
   sealItem<Item>({
     id: newId('it'),
@@ -124,7 +124,7 @@ export const shapeItem = (template: ItemTemplate, made: Made, worth: number): It
     ...made,
   });
 
-/** Puts such an object into the warehouse and files it. */
+/** Creates such an item, adds it to the warehouse and records it. */
 export function addShapedItem(save: GameState, template: ItemTemplate, made: Made, worth: number): Item {
   const item = shapeItem(template, made, worth);
   save.inv.push(item);
@@ -132,11 +132,11 @@ export function addShapedItem(save: GameState, template: ItemTemplate, made: Mad
   return item;
 }
 
-/** What the player may give away or sell: nothing locked, nothing committed elsewhere. */
+/** The items that the player may give away or sell: not locked, and not in use elsewhere. */
 export const freeItems = (save: GameState): Item[] =>
   save.inv.filter((item) => item && !item.locked && !itemBusyElsewhere(item.id));
 
-/** A disaster takes an object, locked or not. */
+/** Removes an item in a disaster, even a locked one. */
 export function loseItem(save: GameState, which: 'last' | 'any'): Item | null {
   const there = save.inv.filter(({ id }) => !itemBusyElsewhere(id));
   const item = which === 'last' ? there[there.length - 1] : pick(there);
@@ -146,13 +146,13 @@ export function loseItem(save: GameState, which: 'last' | 'any'): Item | null {
 
 export const hasRisky = (save: GameState): boolean => save.inv.some(({ risky }) => risky);
 
-/** Another seizure is on the book: answers how many there are. */
+/** Counts another seizure; returns their number. */
 export const seized = (save: GameState): number => {
   save.caught = (save.caught || 0) + 1;
   return save.caught;
 };
 
-/** Somebody of the trade who can still become a closer friend does; his name, or null. */
+/** Raises the friendship with a random contact below the maximum, or with a `stranger`; returns the name, or null. */
 export function befriend(save: GameState, stranger = false): string | null {
   const open = Object.entries(CONTACTS).filter(([id, { maxFriend }]) => {
     const friend = save.contacts[id]?.friend ?? 0;

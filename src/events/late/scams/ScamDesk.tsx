@@ -10,13 +10,13 @@ interface Props {
   papers?: ScamPapers;
   intro: string;
   scene: string;
-  /** His papers are just being dealt. */
+  /** Plays the animation that deals the papers. */
   first: boolean;
-  /** The answers. */
+  /** The answer buttons. */
   children: ComponentChildren;
 }
 
-/** The counter from above, at night. His papers lie where he put them. */
+/** The shop's counter at night, seen from above, with the swindler's papers on it. */
 export const ScamDesk = ({ title, step, papers, intro, scene, first, children }: Props) => (
   <div class={first ? 'scam-desk dealt' : 'scam-desk'} key={title}>
     <header>
@@ -74,7 +74,7 @@ function Papers({ card: [name, house, post], deed, photo }: ScamPapers) {
   );
 }
 
-/** A round seal: the house's name in a ring about a star. */
+/** A round seal with the name of the firm around a star. */
 const Stamp = ({ words }: { words: string }) => (
   <svg class="scam-seal" viewBox="0 0 120 120" aria-hidden="true">
     <path id="scam-arc" class="arc" d="M19.5 75A44 44 0 1 1 100.5 75" />

@@ -31,7 +31,7 @@ const last = (): string => game().log[game().log.length - 1]?.text ?? '';
 const buttons = (): string[] =>
   [...document.querySelectorAll('#eventOverlay button')].map((one) => one.textContent ?? '');
 
-/** Answers all three rounds, so many of them rightly. */
+/** Answers all three rounds, the first `right` of them correctly. */
 function answerRounds(right: number): void {
   for (let round = 0; round < 3; round++) {
     const choices = game().pendingScam?.ev.rounds?.[round]?.choices ?? [];

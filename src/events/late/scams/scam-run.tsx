@@ -19,7 +19,7 @@ import { SCAM_EVENTS_ALL } from './scams';
 
 const WEEKS_BETWEEN = 3;
 
-/** Somebody with a deal may have heard of the shop's cash. */
+/** May trigger a scam, if the shop has enough cash. */
 export function maybeTriggerScam(): void {
   if (!eventMayCome('pendingScam')) return;
   const record = game();
@@ -31,7 +31,7 @@ export function maybeTriggerScam(): void {
   if (ev) offerEvent('pendingScam', { ev, round: 0, correct: 0, sceneIdx: 0, applied: nothing() });
 }
 
-/** What the choices of a branching scam did to the player. */
+/** The effects of one choice in a branching scam, or of all choices so far. */
 export interface ScamOutcome {
   cash: number;
   rep: number;
@@ -41,7 +41,7 @@ export interface ScamOutcome {
 
 const nothing = (): ScamOutcome => ({ cash: 0, rep: 0, clues: [], contacts: [] });
 
-/** What the player has to see through a scam: a trained eye, friends in the trade, wealth. */
+/** What helps the player to see through a scam: appraisal level, friends in the trade, net worth. */
 export function scamAttr(): Required<ScamRequirement> {
   const record = game();
   const social = Object.values(record.contacts).filter((bond) => (bond?.friend ?? 0) >= 1).length;
@@ -54,7 +54,7 @@ export function scamReqMet(req?: ScamRequirement): boolean {
   return (['eyes', 'social', 'worth'] as const).every((key) => attr[key] >= (req[key] ?? -Infinity));
 }
 
-/** Works out what a choice does; nothing is changed yet. */
+/** Returns what a choice does, without changing anything yet. */
 export function applyScamChoice(choice?: ScamChoice): ScamOutcome {
   const outcome = nothing();
   if (!choice) return outcome;
@@ -68,7 +68,7 @@ export function applyScamChoice(choice?: ScamChoice): ScamOutcome {
   return outcome;
 }
 
-/** Writes it into the record. A scam can leave the cash below zero. */
+/** Applies the effects to the game. A scam can leave the cash below zero. */
 export function commitScamOutcome({ cash, rep, clues, contacts }: ScamOutcome): void {
   const record = game();
   book(cash);
@@ -94,14 +94,14 @@ function book(cash: number): void {
   record.totalProfit = Math.round((record.totalProfit || 0) + cash);
 }
 
-/** The intro without the two phrases in which those of older saves end. */
+/** The intro without the two closing phrases that it has in older saves. */
 export const normScamIntro = ({ intro = '' }: Partial<ScamScript>): string =>
   intro
     .replace(/可越是稳赚的买卖，越要瞪大眼睛——你决定一关一关地接。?/g, '')
     .replace(/事情看着诱人，?/g, '')
     .trim();
 
-/** The scam that is being played, and the step at which it stands. */
+/** The pending scam and its current step. */
 function current(): { run: ScamRun; script: ScamScript; step?: ScamStep; at: number; count: number } | null {
   rw259SyncPendingEvents();
   const run = state?.pendingScam;
@@ -113,13 +113,13 @@ function current(): { run: ScamRun; script: ScamScript; step?: ScamStep; at: num
   return { run, script: run.ev, step: steps?.[at], at, count: branching ? (scenes?.length ?? 3) : 3 };
 }
 
-/** An answer as the player reads it: a sum in it is the one that it costs. */
+/** The text of an answer; a sum in it is its cost in the current economy. */
 function labelOf({ t, effects }: ScamChoice): string {
   const cash = effects?.cash ?? 0;
   return cash < 0 ? rw259ChoiceText(t, cash) : t;
 }
 
-/** Shows the step at which the scam stands. */
+/** Shows the current step of the pending scam. */
 export function showScamEvent(): void {
   const now = current();
   if (!now) return;
@@ -142,7 +142,7 @@ export function showScamEvent(): void {
   );
 }
 
-/** Answers the present step with its i-th choice. */
+/** Answers the current step with its i-th choice. */
 export function scamPick(i: number): void {
   try {
     const now = current();
@@ -182,13 +182,13 @@ function answer(run: ScamRun, choice: ScamChoice, count: number): void {
   else settleScam(run);
 }
 
-/** What was answered is kept, so that a reload goes on from here. */
+/** Shows the next step and saves, so that a reload continues from here. */
 function showNextStep(): void {
   showScamEvent();
   changed();
 }
 
-/** Ends the scam and tells what it brought. */
+/** Ends the scam and shows its result. */
 export function settleScam(run: ScamRun): void {
   if (run.ev.scenes?.length && run.applied) settleBranching(run.ev.title, run.applied);
   else settleRounds(run);
@@ -204,11 +204,11 @@ function settleBranching(title: string, { cash, rep, clues, contacts }: ScamOutc
   endScam(`🕰 ${title}`, `「${title}」三关周旋：${parts.join('，') || '全身而退'}。`);
 }
 
-/** The journal keeps what the player is told. */
+/** Ends the event with a note, which also goes into the journal. */
 const endScam = (heading: string, note: string): void =>
   endEvent('pendingScam', { heading, log: note, body: <p>{note}</p> });
 
-/** By the number of right answers: the share of the stake that is won or lost, and how it is told. */
+/** The results by number of right answers: the share of the stake won or lost, and the texts. */
 const GRADES = [
   { share: -1.2, word: '大亏', heading: '📉 满盘皆输' },
   { share: -0.5, word: '亏钱', heading: '😕 看走眼了' },

@@ -1,10 +1,10 @@
 import type { ScamScript } from '../../scams';
 
-// Three scenes, of which a player may see one or all: a scene holds whatever was answered before. `intro` is one
-// or two sentences, who offers what; each scene one or two. No text states a sum. `t` is what the player does, a
-// `clue` the short name of what he found or of the gang, told as 线人传来线索：「…」. Two things on the counter
-// check out, one line of the paper can't be true. `photo` is an object of the catalogue, or left out. Titles and
-// numbers stay.
+// Scams of three scenes, of which a player may see one or all: a scene must make sense after any earlier answer.
+// `intro` is one or two sentences about who offers what; each scene has one or two. No text contains a sum. `t` is what
+// the player does, a `clue` the short name of the evidence or the gang, shown as 线人传来线索：「…」. Two things on the
+// counter are in order, one line of the paper can't be true. `photo` is an object of the catalogue, or left out. Never
+// change titles or numbers.
 export const SCAM_EVENTS_V2: readonly ScamScript[] = [
   {
     title: 'Pre-IPO 内部份额·局中局',

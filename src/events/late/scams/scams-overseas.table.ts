@@ -1,28 +1,28 @@
 import type { ScamPapers } from '../../scams';
 
-/** A fake that comes with a story from across the sea. */
+/** A scam with a fake and its story from abroad. */
 export interface Overseas {
-  /** The deal, "·" and the kind of trap. It names the scam in saves and its clues: it never changes. */
+  /** The deal, "·" and the kind of trap. Saves store it, and its clues contain it: it must never change. */
   title: string;
   papers: ScamPapers;
-  /** A paragraph of 70 to 110 characters: the stranger and his offer. */
+  /** A paragraph of 70 to 110 characters: the swindler and the offer. */
   intro: string;
   /** 60 to 100 characters and three answers each. */
   scenes: readonly [
-    /** Answers: pay a deposit; hold back and ask for papers; name the false line at once. */
+    /** Answers: pay a deposit; wait and ask for papers; point out the false line at once. */
     first: readonly [scene: string, pay: string, hold: string, see: string],
-    /** Left out by whoever saw through it. Answers: pay more; get away with the evidence; have a friend check. */
+    /** Skipped after the third answer above. Answers: pay more; leave with the evidence; have a friend check. */
     second: readonly [scene: string, pay: string, keep: string, ask: string],
-    /** It holds after every answer. Answers: the police; a settlement out of him; tell the trade. */
+    /** Must make sense after every answer. Answers: call the police; get a settlement; warn the trade. */
     third: readonly [scene: string, police: string, settle: string, expose: string],
   ];
 }
 
-// The order gives each scam its sums and its difficulty, so new rows come last, 120 in all. The first nine are
-// 苏富比保税·保税区局, 大英博物馆退藏·捐赠局, 日本藏家遗珠·遗产局, 法国庄园旧藏·贵族局, 北美移民后裔·传家局,
-// 香港荷里活道老店·代购局, 澳门赌场抵押·抵债局, 东南亚侨胞回流·探亲局, 台湾藏家释出·同根局.
-// No text states a sum: the game adds it to the two paying answers. Two things on the counter check out; one line
-// of the paper can't be true and isn't marked.
+// A scam's sums and difficulty follow from its place in the list, so add new rows at the end (120 rows in all). The
+// first nine are 苏富比保税·保税区局, 大英博物馆退藏·捐赠局, 日本藏家遗珠·遗产局, 法国庄园旧藏·贵族局,
+// 北美移民后裔·传家局, 香港荷里活道老店·代购局, 澳门赌场抵押·抵债局, 东南亚侨胞回流·探亲局, 台湾藏家释出·同根局.
+// No text contains a sum: the game adds it to the two answers that pay. Two things on the counter are in order; one
+// line of the paper can't be true and isn't marked.
 export const OVERSEAS: readonly Overseas[] = [
   {
     title: '苏富比保税·保税区局',

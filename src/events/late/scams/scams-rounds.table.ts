@@ -1,19 +1,18 @@
 import type { ScamPapers } from '../../scams';
 
-// Deals that the player sees through by answering three rounds. The cautious answer is the right one: it reads
-// papers, verifies or reports; the two wrong ones pay, borrow, sign or pull friends in. No sum stands anywhere:
-// what is won or lost comes from the player's cash. All deals of a kind share their rounds, each at least eight
-// times in other words, and any wording may follow any other.
+// Scams of three rounds. The cautious answer is the right one: it reads papers, verifies or reports; the two wrong ones
+// pay, borrow, sign or involve friends. No text contains a sum: what is won or lost depends on the player's cash.
+// All deals of a kind share their rounds, each in at least eight wordings, and any wording may follow any other.
 
 export type DealKind = 'shares' | 'coins' | 'farm' | 'land' | 'permits';
 
 export interface Deal {
-  /** Names the deal in saves: it never changes, and a later row of the same deal adds "·2". */
+  /** Saves store it: it must never change. A later row of the same deal adds "·2". */
   title: string;
   kind: DealKind;
-  /** Who brings it: name, house and post, as on his card. */
+  /** Who offers the deal: name, firm and position, as on the business card. */
   card: ScamPapers['card'];
-  /** One paragraph: who brings 「which deal」 with 「which promise」. */
+  /** One paragraph: who offers 「which deal」 with 「which promise」. */
   intro: string;
 }
 
@@ -23,7 +22,7 @@ export interface Round {
   wrong: readonly [string, string];
 }
 
-/** The rounds of each kind: the invitation, the push to pay more, the fee before money comes out. */
+/** The rounds of each kind: the invitation, the pressure to pay more, the fee before any money is paid out. */
 export const ROUNDS: Readonly<Record<DealKind, readonly [Round[], Round[], Round[]]>> = {
   shares: [
     [
@@ -798,7 +797,7 @@ export const ROUNDS: Readonly<Record<DealKind, readonly [Round[], Round[], Round
   ],
 };
 
-/** What each kind of deal has the player sign. One of the four lines can't be true. {deal} is the deal's name. */
+/** The paper to be signed, by kind of deal. One of its four lines can't be true. {deal} is the deal's name. */
 export const DEEDS: Readonly<Record<DealKind, readonly ScamPapers['deed'][]>> = {
   shares: [
     {

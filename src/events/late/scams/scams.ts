@@ -8,10 +8,10 @@ import { DEALS, DEEDS, type Deal, ROUNDS, type Round } from './scams-rounds.tabl
 
 const nth = <T>(list: readonly T[], i: number): T => list[i % list.length] as T;
 
-/** The places of the right answer, so that it isn't learnt by heart. */
+/** Positions of the right answer, used in turn for all rounds, so that the player can't learn them by heart. */
 const RIGHT_ANSWER_POSITIONS = [0, 2, 1, 2, 0, 1, 2, 2, 1, 1, 2];
 
-/** Deals of a kind share their rounds; no two have more than one wording in common. */
+/** Builds the scam for a deal. Deals of a kind share their rounds; no two have more than one wording in common. */
 function dealOf(row: Deal, at: number): ScamScript {
   const { title, kind, card, intro } = row;
   const i = DEALS.filter((other) => other.kind === kind).indexOf(row);
@@ -37,7 +37,7 @@ function roundOf({ scene, right, wrong }: Round, place: number): ScamStep {
   return { scene, choices };
 }
 
-/** Sums start over after so many rows, or nobody could pay them. */
+/** The sums start over after this many rows; otherwise they would grow beyond what anybody can pay. */
 const SUM_CYCLE_LENGTH = 12;
 const wan = (yuan: number): string => `¥${yuan / 10_000}万`;
 
@@ -86,7 +86,7 @@ function overseasOf(
   };
 }
 
-/** Every scam there is, in the order of the three tables. */
+/** All scams, in the order of the three tables. */
 export const SCAM_EVENTS_ALL = once((): readonly ScamScript[] => {
   const scams = [...DEALS.map(dealOf), ...SCAM_EVENTS_V2, ...OVERSEAS.map(overseasOf)];
   rwDeepSums(scams, ['cash', 'worth'], rwMoney);

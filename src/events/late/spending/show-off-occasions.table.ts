@@ -1,23 +1,23 @@
 type Lines = readonly string[];
 
-/** Where the rich meet. The game joins one line of each list with a piece; every line fits every other. */
+/** An occasion where the rich meet. One line of each list is drawn, so every line must fit all others. */
 export interface Occasion {
-  /** Begins the event's title: it never changes, and new occasions come last. */
+  /** The start of the event's title, which saves store: it must never change. Add new occasions at the end. */
   name: string;
-  /** Its picture is called event_ and this. */
+  /** The picture's file name, without `event_` and the extension. */
   place: 'hall' | 'ship' | 'train' | 'roof' | 'garden' | 'table' | 'depot';
-  /** Only pieces whose kind and name fit; any piece when absent. */
+  /** Matched against the piece's kind and name; without it any piece fits. */
   suits?: RegExp;
-  /** The venue, the hour, who is there; 【{件}】 is brought out, and {稀} told of it. */
+  /** The place, the hour and the people; 【{件}】 is presented, and {稀} said about it. */
   open: Lines;
-  /** How a rich rival challenges everybody, and how the player outbids him: it names 【{件}】 and the sum {价}. */
+  /** How a rich rival challenges the room, and how the player outbids him; names 【{件}】 and the sum {价}. */
   rivals: readonly { dare: string; win: string }[];
-  /** The player couldn't or wouldn't pay {价} and lets it go. */
+  /** The player can't or won't pay {价} and lets the piece go. */
   letGo: Lines;
 }
 
-// In {件} stands a piece's full name, in {稀} what makes it rare, in {价} the sum; no other sum stands anywhere. An
-// occasion without "suits" takes a stamp-sized seal as well as a wardrobe.
+// {件} is replaced by the piece's full name, {稀} by what makes it rare, {价} by the sum; texts contain no other sum.
+// An occasion without `suits` must fit a small seal as well as a wardrobe.
 export const OCCASIONS: readonly Occasion[] = [
   {
     name: '国宝孤品夜场',
@@ -881,9 +881,9 @@ export const OCCASIONS: readonly Occasion[] = [
   },
 ];
 
-// What the player does, whatever the occasion. The sum follows the first two.
+// Labels and results of the choices, for every occasion. The sum is added to the first two.
 
-/** He outbids the rival. */
+/** The player outbids the rival. */
 export const BID: Lines = [
   '举牌，压过这一口',
   '不等话音落，直接报价',
@@ -894,7 +894,7 @@ export const BID: Lines = [
   '把数写在纸上，推过去',
   '朝主人点点头，往上加',
 ];
-/** He takes a quieter piece, 【{件}】. */
+/** The player buys a quieter piece, 【{件}】. */
 export const BUY_QUIET: Lines = [
   '不争那件，收下角落里的一件',
   '等灯移开，买没人问的那件',
@@ -928,7 +928,7 @@ export const PRAISE: Lines = [
   '你交了{价}，【{件}】单走一辆三轮，车夫骑得慢。到店时门口已经站着两位老先生，一位是听说了赶来的，一位是跟了一路的。',
   '{价}，【{件}】先跟你回了店。争压轴那件的后来托人来问肯不肯让，说请回家的那件，客人看一眼就坐下喝酒，没有一位肯蹲下来看。',
 ];
-/** {价} stays in the shop. */
+/** The player keeps {价}. */
 export const KEEP_CASH: Lines = [
   '{价}放在柜上，还能收一屋子的货。你跟管事的道了声谢，喝完那杯茶就回去了。',
   '你问了价，{价}，点点头说是公道。公道归公道，月底还要付房租和货款。',
@@ -949,7 +949,7 @@ export const KEEP_CASH: Lines = [
   '{价}，你没带算盘，在腿上敲了几下就知道不行。旁边一位老行家也在腿上敲，敲完冲你摇摇头。两人一道出来，吃了碗面。',
   '这件你惦记了半天，临了是{价}。你掏出来的是张旧货单，背面空着，就把样子描了下来。描得不像，可你自己认得。',
 ];
-/** He only watches. */
+/** The player only watches. */
 export const WATCH: Lines = [
   '喝茶，看他们争',
   '数数头顶有几盏灯',

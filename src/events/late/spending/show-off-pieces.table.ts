@@ -1,5 +1,5 @@
-// What the rich fight over. Two pieces share no first nine characters of their names: these stand in the event's
-// title, which saves remember, so a name never changes and new pieces come last.
+// The pieces that the rich compete for. The first nine characters of a name are part of the event's title, which saves
+// store: they must be unique, a name must never change, and new pieces come last.
 
 export type PieceKind =
   | '瓷器'
@@ -20,10 +20,10 @@ export type PieceKind =
   | '古籍';
 
 export interface Piece {
-  /** In full, as on the sale's label; 9 to 16 characters. */
+  /** The full name, as in an auction catalogue; 9 to 16 characters. */
   name: string;
   kind: PieceKind;
-  /** What makes it rare, 18 to 35 characters, a clause that can follow "这件" or stand alone; no full stop. */
+  /** What makes it rare: 18 to 35 characters, a clause that can follow "这件" or stand alone, without a full stop. */
   rare: string;
 }
 
@@ -192,7 +192,7 @@ export const PIECES: readonly Piece[] = (
   ] as const
 ).map(([kind, name, rare]) => ({ kind, name, rare }));
 
-/** The quieter piece of the same sale, by full name. */
+/** The quieter pieces at the same sale, by kind. */
 export const QUIET: Readonly<Record<PieceKind, readonly string[]>> = {
   瓷器: ['清康熙青花山水笔筒', '晚明青花山石小碟', '宋影青刻花小碟', '清道光官窑粉彩小盘', '明末青花诗文炉'],
   青铜: ['汉代昭明小铜镜', '战国素面铜带钩', '西汉铜质小扁壶', '唐代海兽葡萄小镜'],
@@ -212,7 +212,7 @@ export const QUIET: Readonly<Record<PieceKind, readonly string[]>> = {
   古籍: ['明刻本唐诗小册', '明末套印山水谱', '明代药方抄本一册', '元代木刻历书残页'],
 };
 
-/** The sums of the events that are as old as the game, in ten thousands: the grand piece and the quiet one. */
+/** Fixed sums of the oldest events, by title, in units of ten thousand: for the grand piece and the quiet one. */
 export const FIXED_SUMS: Readonly<Record<string, readonly [big: number, mid: number]>> = {
   国宝孤品夜场·明成化斗彩鸡缸杯同: [680, 240],
   明清家具·明末黄花梨四出头官: [370, 110],

@@ -13,12 +13,12 @@ import {
 } from './show-off-occasions.table';
 import { FIXED_SUMS, PIECES, type Piece, QUIET } from './show-off-pieces.table';
 
-/** So many characters of the piece's name stand in the title. */
+/** The number of characters of the piece's name in the event's title. */
 const NAME_IN_TITLE = 9;
 
 const pairs = new Map<RichEvent, readonly [Occasion, Piece]>();
 
-/** Every occasion with every piece that suits it. Their texts are written when an event is first drawn. */
+/** One event for every occasion and piece that fit together. Its texts are only written when it is first drawn. */
 export const RICH_EVENTS = once((): readonly RichEvent[] =>
   OCCASIONS.flatMap((occasion) =>
     PIECES.filter((piece) => occasion.suits?.test(piece.kind + piece.name) ?? true).map((piece) => {
@@ -31,7 +31,7 @@ export const RICH_EVENTS = once((): readonly RichEvent[] =>
   ),
 );
 
-/** Numbers below 1 that follow from the title alone, so an event always tells the same. */
+/** A random generator seeded with the title (0 to 1), so that an event always has the same texts. */
 function seededRandom(title: string): () => number {
   let state = 0;
   for (const char of title) state = Math.imul(state ^ char.charCodeAt(0), 0x01000193);
@@ -43,7 +43,7 @@ function seededRandom(title: string): () => number {
   };
 }
 
-/** Writes the texts and sums of a show-off event into its row. */
+/** Fills in the texts and sums of a show-off event. */
 export function fillShowOffTexts(event: RichEvent): void {
   const pair = pairs.get(event);
   if (!pair || event.desc) return;
@@ -76,6 +76,6 @@ export function fillShowOffTexts(event: RichEvent): void {
     },
     { label: one(WATCH), cost: 0, tier: 'skip', result: '', poor: '' },
   ];
-  // The sums follow the economy from now on.
+  // Registers the sums, so that they follow the economy from now on.
   rwDeepSums([event], ['cost'], rwMoney);
 }

@@ -32,7 +32,7 @@ const last = (): string => game().log[game().log.length - 1]?.text ?? '';
 it.each([
   [GRAND, `💰 ${GRAND}`],
   ['墙里的老执照', '🏮 墙里的老执照'],
-  // Who stands in the door says enough.
+  // An event with a portrait has no emoji.
   ['房东涨租', '房东涨租'],
 ])('says by a sign what kind of matter it is: %s', (title, heading) => {
   meet(title, { realWorld: true });
@@ -50,7 +50,7 @@ it('outbidding takes the whole sum and makes a name, even when it can’t be pai
   resolveRichEvent(0);
   expect([poor.cash, poor.stats.richSpend, poor.rep]).toEqual([6_799_999, 0, 1]);
   expect(document.getElementById('fbBody')?.textContent).toContain('声望 1（露脸名动一方）');
-  // Who buys quietly is noticed only now and then, and reads how well known he is all the same.
+  // A quiet purchase raises reputation only half of the time; the result shows the current value all the same.
   dropResults();
   meet(GRAND, { cash: 6_800_000, rep: 7 });
   setRandom(() => 0.9);

@@ -21,7 +21,7 @@ const REAL_WORLD_INTERVAL = 3;
 const EVERYDAY_EVENT_CHANCE = 0.7;
 const MAX_REMEMBERED_EVENTS = 3000;
 
-/** A chance to show off, or in the real world some matter of the street. A highlight brings it at once. */
+/** May trigger a show-off event, or in the real-world economy an everyday one. A highlight skips the interval. */
 export function maybeTriggerRichEvent(): void {
   if (!eventMayCome('pendingRichEvent')) return;
   const record = game();
@@ -34,7 +34,7 @@ export function maybeTriggerRichEvent(): void {
   if (event) offerEvent('pendingRichEvent', event);
 }
 
-/** Draws the event; of the highlight's own kind where there is one. */
+/** Draws a random event, if possible one for this highlight. */
 export function pickRichEvent(kind?: string | null): RichEvent | null {
   const themed = kind ? RICH_EVENTS().filter(({ beat }) => beat === kind) : [];
   if (isRealWorld() && !themed.length && chance(EVERYDAY_EVENT_CHANCE)) {
@@ -46,7 +46,7 @@ export function pickRichEvent(kind?: string | null): RichEvent | null {
   return event;
 }
 
-/** The event that waits, as the tables have it now. */
+/** The pending event, replaced by the current row of its table. */
 function waiting(): { event: RichEvent; street: boolean } | null {
   if (!state?.pendingRichEvent) return null;
   rw259SyncPendingEvents();
@@ -58,7 +58,7 @@ function waiting(): { event: RichEvent; street: boolean } | null {
   return { event: row || event, street: !!row };
 }
 
-/** Shows the event that waits. */
+/** Shows the pending event. */
 export function showRichEvent(): void {
   const pending = waiting();
   if (!pending) return;
@@ -80,7 +80,7 @@ export function showRichEvent(): void {
   );
 }
 
-/** Nobody shall look for it in the warehouse, or count on selling it. */
+/** Shown with every show-off event, so that nobody looks for the piece in the warehouse or expects to sell it. */
 const SHOW_OFF_NOTE = '在这儿买下的留着撑门面，不进仓库，也不再出手。';
 
 const SKIPPED = [
@@ -88,7 +88,7 @@ const SKIPPED = [
   '你端着茶，不咸不淡。有些场面，不接茬也是一种姿态。',
 ] as const;
 
-/** Answers the event with its i-th choice. */
+/** Answers the pending event with its i-th choice. */
 export function resolveRichEvent(i: number): void {
   const pending = waiting();
   const choice = pending?.event.choices?.[i];
@@ -114,7 +114,7 @@ export function resolveRichEvent(i: number): void {
   });
 }
 
-/** Pays for a choice. In the real world its texts name the sum that it really costs. */
+/** Pays for a choice and returns its result text, in the real-world economy with the actual cost. */
 function settle({ cost = 0, result = '', poor = '' }: RichChoice, street: boolean): string {
   const told = street ? (text: string) => text : (text: string) => rw259ChoiceText(text, cost);
   return richSpend(
@@ -125,7 +125,7 @@ function settle({ cost = 0, result = '', poor = '' }: RichChoice, street: boolea
   );
 }
 
-/** The one rule by which these events are paid for: all of it or nothing. Answers the text that fits. */
+/** Pays the whole cost or nothing, and returns the text that fits. */
 export function richSpend(save: GameState, cost: number, result: string, poor: string): string {
   if (!(cost > 0)) return result;
   if (save.cash < cost) return poor || '你掂量了一下，今天不便大手大脚，转身走了。';
@@ -134,7 +134,7 @@ export function richSpend(save: GameState, cost: number, result: string, poor: s
   return result;
 }
 
-/** People saw what was done, whether it was paid for or not. */
+/** The choice was seen by others, paid for or not: it may raise reputation and bring a clue. */
 function gainRecognition(title: string, tier: RichChoice['tier']): void {
   const record = game();
   if (tier === 'mid' && chance(0.5)) addRep(record, 1);

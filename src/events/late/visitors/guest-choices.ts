@@ -1,4 +1,4 @@
-// The outcomes that a guest's choices are made of, so that a row of the table reads like a list.
+// Building blocks for the choices of special guests.
 import { fmtMoney, pay } from '../../../core/money';
 import { spCash } from '../../../items/event-choice';
 import type { GameState } from '../../../record/state';
@@ -8,19 +8,19 @@ import { gainRandomItem, named } from '../incidents/outcomes';
 
 type Outcome = GuestChoice['apply'];
 
-/** The bought object is worth more; the game tells it. */
+/** Raises the value of the bought item; the text comes from `spAppreciate`. */
 export const value =
   (mul: number): Outcome =>
   (_save, ctx) =>
     spAppreciate(ctx, mul);
 
-/** Only a text. */
+/** An outcome that is only a text. */
 export const tell =
   (text: string): Outcome =>
   () =>
     text;
 
-/** Moves the cash that the text names. Answers a correction where there was less. */
+/** Adds the sum that the text names to the cash. Returns a correction if there was too little to pay. */
 function applyCashChange(save: GameState, sum: number): string {
   const before = save.cash;
   spCash(save, sum);
@@ -29,7 +29,7 @@ function applyCashChange(save: GameState, sum: number): string {
   return paid > 0 ? `（柜上只有${fmtMoney(paid)}，你全拿了出来。）` : '（柜上一分也没有，这笔人情先欠着。）';
 }
 
-/** Reputation, and perhaps a sum and a mark in the story. The text names it as "声望+N". */
+/** Changes reputation, optionally also cash and a story flag. The text ends with "声望+N". */
 export const rep =
   (n: number, text: string, { cash = 0, mark = '' } = {}): Outcome =>
   (save) => {
@@ -39,7 +39,7 @@ export const rep =
     return text + short;
   };
 
-/** A genuine object is worth more. A fake costs reputation, named as "声望-N", or a share of the cash. */
+/** Raises the value of a genuine item. A fake costs reputation, named as "声望-N", or a share of the cash. */
 export const genuine =
   (mul: number, fake: { rep: number } | { share: number }, text: string): Outcome =>
   (save, ctx) => {
@@ -49,10 +49,10 @@ export const genuine =
     return text;
   };
 
-/** The object goes to the museum; the game tells it. */
+/** Donates the item to the museum. */
 export const gift: Outcome = (_save, ctx) => spDonateMuseum(ctx);
 
-/** A genuine pendant is worth more; a copy costs money and a name, which the text names last. */
+/** Raises the value of a genuine pendant; a fake costs money and reputation, which the text names last. */
 export const pendant =
   (text: string): Outcome =>
   (save, ctx) => {
@@ -62,7 +62,7 @@ export const pendant =
     return text.replace('声望', `${lost}声望`);
   };
 
-/** An old brush pot changes hands for money and something else, {件} in the text. */
+/** Charges money for a random item, {件} in the text. The brush pot traded in exists only in the text. */
 export const tradeIn =
   (text: string): Outcome =>
   (save) => {
@@ -71,7 +71,7 @@ export const tradeIn =
     return text.replace('{件}', named(item)) + short;
   };
 
-/** Incense money, and an old thing in return, {件} in the text. */
+/** Donates incense money, for reputation and a random item, {件} in the text. */
 export const incense =
   (text: string): Outcome =>
   (save) => {
@@ -81,7 +81,7 @@ export const incense =
     return text.replace('{件}', named(item)) + short;
   };
 
-/** Takes a share of the cash and says how much that was. */
+/** Takes a share of the cash and returns a text with the amount. */
 function loseShare(save: GameState, share: number, end: string): string {
   const lost = pay(save, Math.round(save.cash * share));
   return lost > 0 ? `这一回赔了${fmtMoney(lost)}${end}` : '';

@@ -1,11 +1,11 @@
 import type { SpecialGuest } from '../../special-guests.table';
 import { genuine, gift, incense, pendant, rep, tell, tradeIn, value } from './guest-choices';
 
-// A guest is written with `intro`, 25 to 48 characters, one sentence that ends in his own words in 「」; `story`,
-// 44 to 64 characters, what he tells after the player has bought the object; and a text for every choice that
-// has a place for one: a sentence or two, to the player as 你. The bought object stays with the player whatever
-// he answers. A text of `rep` ends with the very number, "声望+5", and one of `genuine` tells that the object was
-// a copy and what it cost: "声望-3", or money without a sum. Ids, names, numbers, marks and labels stay.
+// The texts of a guest: `intro`, 25 to 48 characters, one sentence that ends with the guest's own words in 「」;
+// `story`, 44 to 64 characters, told after the player has bought the item; and one or two sentences for every choice
+// that takes a text, addressing the player as 你. The player keeps the bought item after every answer but `gift`. A text
+// of `rep` ends with the exact number, "声望+5"; one of `genuine` tells that the item was a fake and what that cost:
+// "声望-3", or money without a sum. Never change ids, names, numbers, marks or labels.
 export const SPECIAL_GUESTS: readonly SpecialGuest[] = [
   {
     id: 'sp01',

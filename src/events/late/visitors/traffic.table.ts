@@ -3,7 +3,7 @@ import type { TrafficEvent, TrafficRescue } from '../../traffic';
 type Drain = TrafficEvent & { rescue: TrafficRescue };
 type Reply = readonly [label: string, centre: number, result: string];
 
-/** What drives visitors away, the answers with the centre of their loss, and how to buy oneself out. */
+/** An event that drives visitors away: each answer with its typical loss, and an option to pay instead. */
 function drain(
   id: string,
   icon: string,
@@ -23,7 +23,7 @@ const RAIN = 'event_rain';
 const NIGHT = 'rw_night_market';
 const STREET = 'rw_street';
 
-// Ids stand in saves. No answer says what it will cost, and no result how many stay away: the game adds that.
+// Saves store the ids. No answer tells its cost and no result the number of lost visitors: the game adds that.
 // biome-ignore format: one answer to a line
 const ROWS: readonly Drain[] = [
   drain('tr01', '🚧', '门前修路', WORKS, '一早门口就挖开了，沟有一人深，跳板只搭到隔壁。工头说工期两个月，说完自己也笑了。', [
@@ -257,7 +257,7 @@ function boom(
 
 const FEAST = 'event_feast';
 
-/** What brings people back. Each answer: those who return for good, extra ones, and for how many weeks. */
+/** Events that bring visitors. Each answer: lost visitors who return for good, extra ones, and for how many weeks. */
 // biome-ignore format: one answer to a line
 export const TRAFFIC_BOOM_EVENTS: readonly TrafficEvent[] = [
   boom('bm01', '🏮', '老街灯会', FEAST, '街道办拨了三百只灯笼，从街口挂到街尾，正好在你门前打了个结。天还没黑，卖糖人的就来占地方了。', [

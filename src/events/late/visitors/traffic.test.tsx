@@ -18,7 +18,7 @@ document.body.innerHTML = '<div id="eventOverlay"></div><div id="fbOverlay"></di
 beforeEach(dropResults);
 afterEach(() => setRandom());
 
-/** A shop with a name, so that its loss has room; its visitors are worked out anew with every answer. */
+/** A well-known shop, whose visitors can fall; their number is computed anew after every answer. */
 const shop = (changes: Partial<GameState> = {}) => play({ rep: 100, adToday: 60, day: 10, ...changes });
 const last = (): string => game().log[game().log.length - 1]?.text ?? '';
 

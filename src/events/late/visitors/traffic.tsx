@@ -16,7 +16,7 @@ const WEEKS_BETWEEN = 6;
 
 const baseOfWeek = (): number => state?.dayMaxBase ?? state?.dayMax ?? 0;
 
-/** The street may turn against a busy shop, or smile on it. */
+/** May trigger a traffic event in a busy shop: it loses visitors, or gains some. */
 export function maybeTriggerTrafficEvent(): void {
   if (!eventMayCome('pendingTrafficEvent')) return;
   const record = game();
@@ -31,18 +31,18 @@ export function maybeTriggerTrafficEvent(): void {
   offerEvent('pendingTrafficEvent', event);
 }
 
-/** The way to buy oneself out of an event, where there is one. */
+/** The option to pay instead of losing visitors, if the event has one. */
 export const trafficRescueOf = (event: EventDef | null | undefined): TrafficRescue | null =>
   TRAFFIC_RESCUE[(event as TrafficEvent | null)?.id ?? ''] ?? null;
 
-/** What that costs: the better known the shop, the dearer. */
+/** Its price, which rises with the shop's reputation. */
 export function trafficRescueCost(event: EventDef | null | undefined): number {
   const rescue = trafficRescueOf(event);
   if (!rescue) return 0;
   return Math.round(rw257Price(rescue.cash || 8000) * (1 + Math.min(3, (state?.rep || 0) / 40)));
 }
 
-/** A loss of visitors around its centre. */
+/** A random loss of visitors: the typical one, or 1 more or less. */
 export function rollTrafficLoss(base?: number): number {
   const centre = clamp(Math.round(Number(base)) || 1, 1, 5);
   return randInt(Math.max(1, centre - 1), Math.min(5, centre + 1));
@@ -50,7 +50,7 @@ export function rollTrafficLoss(base?: number): number {
 
 const weeksOf = ({ weeks }: TrafficChoice): number => Math.max(1, weeks || 2);
 
-/** What a stroke of luck brings is announced; what a misfortune costs isn't. */
+/** The gain is shown on the buttons of a good event; the loss of a bad one isn't. */
 function boomTag(choice: TrafficChoice): string {
   const parts = [
     (choice.gain ?? 0) > 0 && ` 赎回+${choice.gain}`,
@@ -61,7 +61,7 @@ function boomTag(choice: TrafficChoice): string {
 
 const RESCUE_CHOICE_INDEX = -1;
 
-/** Shows what has come over the street. */
+/** Shows the pending traffic event. */
 export function showTrafficEvent(): void {
   const event = state?.pendingTrafficEvent as TrafficEvent | null | undefined;
   if (!event) return;
@@ -91,7 +91,7 @@ export function showTrafficEvent(): void {
   );
 }
 
-/** Answers the event with its i-th choice, or with -1 by paying. */
+/** Answers the event with its i-th choice; -1 pays to avoid the loss. */
 export function resolveTrafficEvent(i: number): void {
   const event = state?.pendingTrafficEvent as TrafficEvent | null | undefined;
   if (!event) return;
@@ -127,7 +127,7 @@ function applyTrafficBoom(event: TrafficEvent, choice: TrafficChoice): void {
   });
 }
 
-/** Pays for the way out. What can no longer be paid leaves things as they are. */
+/** Pays to avoid the loss. If the cash no longer suffices, the event ends without effect. */
 function payTrafficRescue(event: TrafficEvent, rescue: TrafficRescue | null): void {
   const record = game();
   const cost = trafficRescueCost(event);

@@ -3,7 +3,7 @@ import { told } from '../row-texts';
 
 export type Quality = 'common' | 'rare' | 'epic';
 
-/** The chance of a find, and what its worth is multiplied by. */
+/** Chance of a find, and multiplier of its worth. */
 interface FindBoost {
   p: number;
   budget: number;
@@ -13,41 +13,41 @@ export interface CurioDef {
   id: string;
   name: string;
   q: Quality;
-  /** How it works: for the whole run, a counted number of times, or when its moment comes. */
+  /** How it works: permanent, a limited number of times (charges), or triggered. */
   k: 'p' | 'c' | 't';
   desc: string;
   deltas?: readonly OddsDelta[];
-  /** It works on one ring of the player's choice. */
+  /** Works on one ring, which the player chooses. */
   pickRing?: boolean;
-  /** Multiplies what the lamp loses. */
+  /** Multiplier of the lamp's damage. */
   lampMul?: number;
   freeReroll?: number;
-  /** Multiplies the worth of finds. */
+  /** Multiplier of the worth of finds. */
   budgetMul?: number;
-  /** Protected boxes besides the one that everybody has. */
+  /** Protected boxes in addition to the default one. */
   escort?: number;
-  /** It works for so many spins. */
+  /** The changes of the odds last for `n` spins. */
   charges?: { n: number; deltas: readonly OddsDelta[] };
-  /** Multiplies the worth of finds where there is a bad sign. */
+  /** Multiplier of the worth of finds if there is a bad sign. */
   badBudget?: number;
-  /** What becomes of a find under three plain signs, and under two good ones with a bad one. */
+  /** Changes finds with three plain signs, and those with two good signs and a bad one. */
   flatBoost?: FindBoost;
   twoGoodBad?: FindBoost;
-  /** What three good signs give the lamp. */
+  /** Lamp oil gained with three good signs. */
   heal3?: number;
-  /** What it leaves for the next room after one without a good sign, and after one with two bad ones. */
+  /** Changes of the next room's odds: after a room without a good sign, and after one with at least two bad ones. */
   echo?: readonly OddsDelta[];
   press?: readonly OddsDelta[];
-  /** It lights a lamp that went out, once: so bright. For the rest of the run that costs `scar`. */
+  /** Relights a lamp that went out, once, with this much oil. From then on `scar` changes the odds. */
   revive?: number;
   scar?: readonly OddsDelta[];
-  /** What is said when it has. */
+  /** Text shown when `revive` has saved the lamp. */
   saved?: string;
 }
 
 export const QNAME: Readonly<Record<Quality, string>> = { common: '普通', rare: '稀有', epic: '珍奇' };
 
-/** What the trader asks for a curio, in units of the run. */
+/** Price of a curio at the trader's, in units of `costU`. */
 export const QPRICE: Readonly<Record<Quality, number>> = { common: 1.5, rare: 3, epic: 5 };
 
 // biome-ignore format: a table

@@ -17,11 +17,10 @@ import { advanceNode, clearWaitingCurio, gainCurio } from './nodes';
 import { drawSupply } from './offers';
 import { payInTomb } from './trader';
 
-/** What an answer costs in cash. */
 export const optionFee = (run: RogueRun, { cashMul = 0 }: EncounterOption): number =>
   Math.round(Math.abs(cashMul) * priceUnitOf(run));
 
-/** Answers the encounter. */
+/** Chooses an answer to the encounter. */
 export function takeEncOpt(place: number): void {
   const run = runInPhase('enc');
   const offer = run?.encOffer;
@@ -66,7 +65,7 @@ export function takeEncOpt(place: number): void {
   settled();
 }
 
-/** Gives the curio and the supply that the answer brings; true for a curio. */
+/** Gives the curio and the supply that an answer brings. Returns whether there was a curio. */
 function gain(run: RogueRun, { item, items, prop }: EncounterOption, msg: string[]): boolean {
   let gained = false;
   if (item || (items && chance(items))) {
@@ -89,7 +88,7 @@ function gain(run: RogueRun, { item, items, prop }: EncounterOption, msg: string
   return gained;
 }
 
-/** Notes what the answer does later on. */
+/** Records an answer's effects on later rooms in `encNext`. */
 function carry(run: RogueRun, option: EncounterOption): void {
   const before: EncounterCarry = run.encNext ?? { good: 0, bad: 0, budget: 1, escort: 0, lampMax: 0 };
   run.encNext = {
@@ -101,7 +100,7 @@ function carry(run: RogueRun, option: EncounterOption): void {
   };
 }
 
-/** Leaves the encounter behind; what it does later on begins now. */
+/** Leaves the encounter and applies the effects in `encNext`. */
 export function leaveEncounter(): void {
   const run = runInPhase('enc');
   if (!run || run.encOffer) return;

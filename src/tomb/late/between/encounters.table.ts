@@ -4,20 +4,20 @@ import { told } from '../row-texts';
 export interface EncounterOption {
   label: string;
   desc: string;
-  /** A curio: for certain, or with this chance, and then the lamp loses nothing. */
+  /** `item` always gives a curio. `items` gives one with this chance, and then `lamp` doesn't apply. */
   item?: true;
   items?: number;
   prop?: true;
   lamp?: number;
   lampMax?: number;
-  /** What is paid, in units of the run and below zero. */
+  /** Price in units of `costU`, as a negative number. */
   cashMul?: number;
-  /** Points that the next room's rings gain for good or for bad, and what its finds are multiplied by. */
+  /** For the next room: points that each ring gains for good or bad signs, and the multiplier of its finds' worth. */
   nextGood?: number;
   nextBad?: number;
   nextBudget?: number;
   escort?: number;
-  /** One unprotected find is given up. */
+  /** Costs one unprotected find. */
   loseOne?: true;
 }
 

@@ -1,4 +1,4 @@
-// What lies between two rooms: a curio, a pact, the trader, an encounter; and then the choice of the way.
+// The events between two rooms (curio, pact, trader, encounter), followed by the choice of a route.
 
 import { settled } from '../../../record/changed';
 import { game } from '../../../record/state';
@@ -12,7 +12,7 @@ import { ROOMS } from '../rings/rooms.table';
 import { roomMod } from '../rows';
 import { drawEncounter, drawPact, drawPick, drawShop, pickTwoRoutes } from './offers';
 
-/** After which rooms each of them comes, in their order. */
+/** The rooms after which each event comes, in the order of the events. */
 const EVENT_ROOMS: readonly (readonly [NodeKind, readonly number[]])[] = [
   ['pick', [2, 4, 6, 8]],
   ['pact', [3, 7]],
@@ -20,7 +20,7 @@ const EVENT_ROOMS: readonly (readonly [NodeKind, readonly number[]])[] = [
   ['enc', [4, 6, 9]],
 ];
 
-/** What comes after the room that was searched. */
+/** Returns the events that follow a searched room. */
 export function buildNodeQ({ room, modNow }: Pick<RogueRun, 'room' | 'modNow'>): NodeKind[] {
   const queue = EVENT_ROOMS.filter(([, rooms]) => rooms.includes(room)).map(([kind]) => kind);
   const { behind } = roomMod(modNow);
@@ -28,7 +28,7 @@ export function buildNodeQ({ room, modNow }: Pick<RogueRun, 'room' | 'modNow'>):
   return queue;
 }
 
-/** Goes on from a searched room: home, or to what lies before the next. */
+/** Continues from a searched room: ends the run, or opens the first event before the next room. */
 export function nextRoom(): void {
   const run = runInPhase('settle');
   const s = stateOf();
@@ -46,7 +46,7 @@ export function nextRoom(): void {
   advanceNode(run);
 }
 
-/** Each opens what it stands for, unless there is nothing to offer. */
+/** Opens each kind of event. Returns false if there is nothing to offer. */
 const EVENT_OPENERS: Readonly<Record<NodeKind, (run: RogueRun) => boolean>> = {
   pick: (run) => {
     run.pickOpts = drawPick(run);
@@ -68,7 +68,7 @@ const EVENT_OPENERS: Readonly<Record<NodeKind, (run: RogueRun) => boolean>> = {
   },
 };
 
-/** Opens what comes next before the coming room, or the choice of the way. */
+/** Opens the next event, or the choice of a route if none is left. */
 export function advanceNode(run: RogueRun): void {
   let next = run.nodeQ.shift();
   while (next && !EVENT_OPENERS[next]?.(run)) next = run.nodeQ.shift();
@@ -77,13 +77,13 @@ export function advanceNode(run: RogueRun): void {
   settled();
 }
 
-/** Brings boxes and lamp in line with what the run can hold now. */
+/** Fits the protected boxes and the lamp to the run's current limits. */
 export function trim(run: RogueRun): void {
   autoProtect(run);
   run.lamp = Math.min(run.lamp, lampMax(run));
 }
 
-/** A curio has been taken or left: on to the next thing. */
+/** Continues after a curio or pact was taken or declined. */
 export function afterPickOrPact(run: RogueRun): void {
   run.pickOpts = null;
   trim(run);
@@ -91,8 +91,8 @@ export function afterPickOrPact(run: RogueRun): void {
 }
 
 /**
- * Puts a curio into a free place. Without one it waits while the player chooses which to give up, and the game
- * goes on at `back` afterwards; then the answer is false.
+ * Adds a curio to the run. If all slots are full, returns false and lets the player choose which one to give up; the
+ * run continues at `back` afterwards.
  */
 export function gainCurio(run: RogueRun, slot: CurioSlot, back: RogueRun['returnPhase']): boolean {
   if (run.items.length < MAX_CURIOS) {
@@ -104,11 +104,11 @@ export function gainCurio(run: RogueRun, slot: CurioSlot, back: RogueRun['return
   return false;
 }
 
-/** Nothing waits any more for a place. */
+/** Clears the curio that waits for a slot. */
 export const clearWaitingCurio = (run: RogueRun): void =>
   void Object.assign(run, { replaceWith: null, waitReplace: false, replaceMode: false });
 
-/** A replacement has been made or declined: back to where the curio came from. */
+/** Returns to where the curio came from, after a replacement was made or declined. */
 export function finishReplace(run: RogueRun): void {
   const back = run.returnPhase;
   clearWaitingCurio(run);

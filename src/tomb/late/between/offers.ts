@@ -1,4 +1,4 @@
-// What is offered between the rooms of an expedition. Offers are drawn here and nowhere else; nothing is written.
+// Random offers between the rooms of an expedition. They are drawn only here; nothing here writes to the run.
 import { chance, pick, pickWeighted } from '../../../core/chance';
 import type { PactOffer, RogueRun, ShopGood } from '../../fields';
 import { MAX_CREW } from '../caps';
@@ -12,10 +12,10 @@ import { ENCOUNTERS, type EncounterDef } from './encounters.table';
 import { PACTS } from './pacts.table';
 import { ROUTES } from './routes.table';
 
-/** How much rarer a kind of room is once it was met. */
+/** Weight factor for kinds of rooms already met. */
 const REPEATED_ROOM_WEIGHT = 0.28;
 
-/** Draws the kind of the room in which the run stands. */
+/** Draws the kind of room number `room`. Those of the first and the last room are fixed. */
 export function rollRoomMod({ room, roomMods }: Pick<RogueRun, 'room' | 'roomMods'>): string {
   if (room <= 1) return PLAIN_ROOM.id;
   if (room >= ROOMS) return LAST_ROOM.id;
@@ -25,7 +25,7 @@ export function rollRoomMod({ room, roomMods }: Pick<RogueRun, 'room' | 'roomMod
   return (drawn ?? PLAIN_ROOM).id;
 }
 
-/** Draws two of the ways into the next room. */
+/** Draws two of the routes into the next room. */
 export function pickTwoRoutes(): string[] {
   const ids = Object.keys(ROUTES);
   const first = pick(ids) as string;
@@ -69,10 +69,10 @@ const itemGood = ({ id, q }: CurioDef, u: number): ShopGood => ({
   price: Math.round(QPRICE[q] * u),
 });
 
-/** What lies in the place of oil that was bought. */
+/** The supply that takes the place of lamp oil already bought. */
 const SPARE = PROPS.find(({ spare }) => spare) as SupplyDef;
 
-/** Lays out what a trader has: lamp oil, a curio, and a hire or a supply. */
+/** Draws a trader's goods: lamp oil, a curio, and a crew member or a supply. */
 export function drawShop(run: RogueRun, u: number): ShopGood[] {
   const goods = [propGood(OIL, u)];
   const item = drawCurio(unheld(run), drawQuality());
@@ -84,7 +84,7 @@ export function drawShop(run: RogueRun, u: number): ShopGood[] {
   return goods;
 }
 
-/** Lays out other goods in their places. */
+/** Draws new goods for the trader. Lamp oil that is still unsold stays. */
 export function redrawShop(run: RogueRun, [first, second]: readonly ShopGood[], u: number): ShopGood[] {
   const item = pick(unheld(run));
   return [

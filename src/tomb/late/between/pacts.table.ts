@@ -10,9 +10,9 @@ export interface PactDef {
   deltas?: readonly OddsDelta[];
   escort?: number;
   propSlot?: number;
-  /** Lamp oil gives only so much. */
+  /** Oil gained from a can of lamp oil, instead of the usual amount. */
   oilNerf?: number;
-  /** The traders don't change their goods. */
+  /** Traders can't refresh their goods. */
   noRefresh?: boolean;
 }
 

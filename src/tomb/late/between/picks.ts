@@ -1,4 +1,4 @@
-// Curios and pacts on offer between the rooms.
+// Taking or declining the curios and pacts on offer between rooms.
 import { settled } from '../../../record/changed';
 import type { RogueRun } from '../../fields';
 import { lampMax } from '../caps';
@@ -7,7 +7,7 @@ import { stage } from '../stage';
 import { slotOf } from './curios';
 import { afterPickOrPact, finishReplace, gainCurio, trim } from './nodes';
 
-/** What the lamp gets from whoever takes nothing. */
+/** Lamp oil gained by taking no curio. */
 const DECLINED_CURIO_OIL = 10;
 
 /** Takes one of the curios on offer. */
@@ -20,7 +20,7 @@ export function takeItem(id: string): void {
   else settled();
 }
 
-/** Gives up a curio for the one that waits. */
+/** Replaces one of the run's curios with the new one. */
 export function replaceItem(place: number): void {
   const run = runInPhase('pick');
   if (!run?.replaceWith || !run.items[place]) return;
@@ -29,7 +29,7 @@ export function replaceItem(place: number): void {
   finishReplace(run);
 }
 
-/** Takes no curio. Of those that lie in the tomb, the time saved is oil saved. */
+/** Declines a curio. The lamp gains oil, unless the curio came from a pact, a trader or an encounter. */
 export function skipPick(): void {
   const run = runInPhase('pick');
   if (!run) return;
@@ -43,7 +43,7 @@ const pactRun = (): RogueRun | null => {
   return run?.pactOffer ? run : null;
 };
 
-/** Accepts the pact, and with it the curio. */
+/** Accepts the pact and the curio that comes with it. */
 export function takePact(): void {
   const run = pactRun();
   if (!run?.pactOffer) return;

@@ -31,7 +31,7 @@ const rows = told<RouteDef>([
   },
 ]);
 
-/** The ways into the next room. */
+/** The routes into the next room, by id. */
 export const ROUTES: Readonly<Record<string, RouteDef>> = Object.fromEntries(
   rows.map((row) => [row.id, row]),
 );

@@ -12,7 +12,7 @@ import { slotOf } from './curios';
 import { advanceNode, gainCurio, trim } from './nodes';
 import { redrawShop } from './offers';
 
-/** Pays for something in the tomb, or tells the player that he can't. */
+/** Pays for something in the tomb. If the cash doesn't suffice, shows `refusal` and returns false. */
 export function payInTomb(run: RogueRun, price: number, refusal: string): boolean {
   const save = game();
   if (save.cash < price) {
@@ -24,7 +24,6 @@ export function payInTomb(run: RogueRun, price: number, refusal: string): boolea
   return true;
 }
 
-/** Buys one of the trader's goods. */
 export function buyGoods(place: number): void {
   const run = runInPhase('shop');
   const good = run?.shop?.[place];
@@ -46,10 +45,9 @@ export function buyGoods(place: number): void {
   settled();
 }
 
-/** What other goods cost. */
 export const refreshFee = (run: RogueRun): number => Math.round(0.5 * priceUnitOf(run));
 
-/** Has the trader lay out other goods. */
+/** Pays the trader to refresh his goods. */
 export function refreshShop(): void {
   const run = runInPhase('shop');
   if (!run?.shop) return;

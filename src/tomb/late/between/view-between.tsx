@@ -1,4 +1,4 @@
-// What waits between two rooms: a curio, a pact, a trader, an encounter.
+// Views of the events between two rooms: curio, pact, trader, encounter.
 import { fmtMoney } from '../../../core/money';
 import { Button } from '../../../page/parts';
 import type { RogueRun, ShopGood } from '../../fields';
@@ -38,14 +38,14 @@ const Place = ({ picture, kicker, title, glyph }: PlaceProps) => (
 );
 
 interface PlaceProps {
-  /** What the lamp shows. */
+  /** Name of the background image, without its prefix. */
   picture: string;
   kicker: string;
   title: string;
   glyph?: string;
 }
 
-/** A curio among three, or one to give up for it. */
+/** The choice of one curio among three, or of the one to give up for a new one. */
 export function viewPick(run: RogueRun, t: TombDef): View {
   const full = run.waitReplace;
   const kind = (row: Partial<CurioDef>) => `${row.q ? `${QNAME[row.q]} · ` : ''}${kindLabel(row)}`;
@@ -94,7 +94,7 @@ export function viewPick(run: RogueRun, t: TombDef): View {
   };
 }
 
-/** A curio that comes with a drawback for the rest of the run. */
+/** The offer of a curio that comes with a drawback for the rest of the run. */
 export function viewPact(run: RogueRun, t: TombDef): View {
   const offer = run.pactOffer;
   return {
@@ -136,7 +136,7 @@ const Badge = ({ row }: { row?: Partial<CurioDef> }) => (
   <i class={`rg-badge ${row?.k ?? 'c'}`}>{row ? kindLabel(row) : '一次性'}</i>
 );
 
-/** The trader with his lamp on the ground. */
+/** The trader's goods. */
 export const viewShop = (run: RogueRun, t: TombDef): View => ({
   name: 'shop',
   head: head(run, t),
@@ -171,7 +171,7 @@ export const viewShop = (run: RogueRun, t: TombDef): View => ({
   foot: footer(run, '交易完毕 · 前行', rgLeaveShop),
 });
 
-/** Something in the passage that wants an answer. */
+/** An encounter: its choices, then its outcome. */
 export function viewEncounter(run: RogueRun, t: TombDef): View {
   const { encOffer: offer, encResult: result } = run;
   return {

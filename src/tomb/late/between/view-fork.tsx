@@ -1,4 +1,4 @@
-// The fork in the passage before each room.
+// The choice of a route before each room.
 
 import { PERF } from '../../../page/effects/perf';
 import { Facts } from '../../../page/parts';
@@ -14,11 +14,11 @@ import { roomMod } from '../rows';
 import { ROUTES } from './routes.table';
 import './view-fork.css';
 
-/** How long the light is on a way before the feet follow, and how long they take. */
+/** How long the chosen tunnel is lit before the walk begins, and how long the walk takes, in ms. */
 const TUNNEL_LIGHT_MS = 300;
 const TUNNEL_WALK_MS = 650;
 
-/** Goes on by one of the ways: the light first, then the feet. */
+/** Enters the next room by a route: after the animation of the tunnel, or at once if `PERF.isCompact`. */
 export function rgGoRoom(id: string): void {
   if (desk.way) return;
   if (PERF.isCompact) {
@@ -35,7 +35,7 @@ export function rgGoRoom(id: string): void {
   }, TUNNEL_LIGHT_MS + TUNNEL_WALK_MS);
 }
 
-/** What the guide thinks of it. */
+/** The guide's advice on the next room. */
 function nextRoomAdvice({ lamp, nextMod }: RogueRun): string {
   if (lamp < 30) return '灯芯撑不住几次凶象了。先补灯油，或带上东西回头。';
   return roomMod(nextMod).whisper ?? '看好前面的形制。想保灯就避凶，想寻宝就聚吉。';
@@ -44,7 +44,7 @@ function nextRoomAdvice({ lamp, nextMod }: RogueRun): string {
 const share = (odds: Three<RingOdds>, part: 'g' | 'b'): string =>
   odds.map((ring) => `${ring[part]}%`).join(' / ');
 
-/** The fork in the passage. */
+/** The view with the two routes. */
 export function viewRoute(run: RogueRun, t: TombDef): View {
   const next = roomMod(run.nextMod);
   const ways = run.routeOffer ?? [];

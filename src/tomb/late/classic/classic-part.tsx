@@ -1,4 +1,4 @@
-// The classic compass: the tombs, the run, what came home. It is here to try things out, and looks it.
+// The classic compass: tombs, run and finds. For testing only, so its look is kept plain.
 
 import type { ComponentChildren } from 'preact';
 import { useLayoutEffect } from 'preact/hooks';
@@ -31,7 +31,7 @@ import { stage } from '../stage';
 
 const SHOWN_FINDS = 24;
 
-/** Where a tap on the wheel turns it, as a share of its side. */
+/** Radius of the hub, where a tap spins the wheel, as a fraction of the wheel's side. */
 const HUB = Math.sqrt(0.014);
 
 const TONES = { G: 'good', P: 'mid', B: 'bad' } as const;

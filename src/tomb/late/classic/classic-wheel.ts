@@ -1,4 +1,4 @@
-// The wheel of the classic run: three rings, of which each stops by itself.
+// Draws and animates the wheel of the classic run: three rings that stop one after another.
 import { $ } from '../../../page/draw';
 import type { Three, TombRun } from '../../fields';
 import { RINGS, TIER } from '../rings/rings.table';
@@ -11,7 +11,7 @@ const ARC = TURN / 8;
 const TOP = -Math.PI / 2;
 const TEXT = '"Noto Serif SC",SimSun,serif';
 
-/** In parts of the wheel's side: where a ring lies, its characters, and its marker. */
+/** Radii and sizes of each ring, its characters and its marker, as fractions of the wheel's side. */
 const BANDS = [
   { outer: 0.47, inner: 0.35, glyph: 0.045, marker: 0.418 },
   { outer: 0.34, inner: 0.23, glyph: 0.038, marker: 0.286 },
@@ -20,7 +20,7 @@ const BANDS = [
 
 const FIELDS = ['#1f2f2a', '#263a33'] as const;
 
-/** When each ring is let go, how long it turns and how often. */
+/** Start delay and duration (ms) and number of full turns of each ring. */
 const TURNS = [
   { wait: 0, last: 880, turns: 3 },
   { wait: 250, last: 1040, turns: 4 },
@@ -29,7 +29,7 @@ const TURNS = [
 
 const canvas = (): HTMLCanvasElement | null => $('slotWheel') as HTMLCanvasElement | null;
 
-/** Draws the wheel with its rings turned so far. */
+/** Draws the wheel with its rings at these angles (radians). */
 function drawWheel(place: HTMLCanvasElement | null, run: TombRun, angles: Three<number>): void {
   const pen = place?.getContext('2d');
   if (!place || !pen) return;
@@ -118,18 +118,17 @@ function drawWheel(place: HTMLCanvasElement | null, run: TombRun, angles: Three<
   }
 }
 
-/** Draws the wheel as it rests. */
 export const drawResting = (run: TombRun): void => drawWheel(canvas(), run, run.rot ?? wheelTargets(run));
 
 let frame = 0;
 
-/** Lets go of a wheel that still turns. What comes after the turn doesn't happen. */
+/** Cancels the animation. Its `done` callback isn't called. */
 export function stopWheel(): void {
   cancelAnimationFrame(frame);
   frame = 0;
 }
 
-/** Turns the rings to the signs that were drawn, each by whole turns and the way that is left. */
+/** Spins each ring to the sign that was drawn, with some full turns first. */
 export function animate(run: TombRun, done: () => void): void {
   stopWheel();
   if (!canvas()?.getContext('2d')) {

@@ -1,4 +1,4 @@
-// The classic run: one compass, ten turns a week, and a side story now and then.
+// The rules of the classic run: one compass, ten spins a week, and a side event now and then.
 
 import { chance, pick } from '../../../core/chance';
 import { fmtMoney, pay } from '../../../core/money';
@@ -28,7 +28,7 @@ import { STORY_EVENTS, STORY_PRESSURES, STORY_TOMB_MOODS, type StoryEventDef } f
 
 type Row = Pick<TombOutcome, 'kind' | 'title'> & { desc: (tomb: string) => string };
 
-/** By the good and the bad signs; where none fits, the last. */
+/** Outcomes by number of good and bad signs. WORST covers all other combinations. */
 const OUTCOMES: Readonly<Record<string, Row>> = {
   '3-0': {
     kind: 'grand',
@@ -53,7 +53,7 @@ const OUTCOMES: Readonly<Record<string, Row>> = {
 };
 const WORST: Row = { kind: 'bad', title: '凶煞压盘', desc: () => '三盘不合，墓门把你们拒在门外。' };
 
-/** What three signs mean at a tomb. */
+/** Returns the outcome of three signs at a tomb. */
 export function outcome(signs: Three<RingSymbol>, t: TombDef): TombOutcome {
   const tiers = tiersOf(signs);
   const good = count(tiers, 'G');
@@ -62,7 +62,7 @@ export function outcome(signs: Three<RingSymbol>, t: TombDef): TombOutcome {
   return { kind, title, desc: desc(t.name), tiers, good, bad };
 }
 
-/** Opens the compass overlay, if the player may go near the tombs. An old run is given up; its finds wait. */
+/** Opens the compass overlay, if the player's reputation and cash suffice. Ends an earlier run; its finds wait. */
 export function open(): void {
   const s = stateOf();
   if (!s) return;
@@ -79,7 +79,7 @@ export function open(): void {
   stage.openClassic();
 }
 
-/** Chooses the week's tomb and begins a run there. */
+/** Chooses the week's tomb and starts a run there. */
 export function start(id: string): void {
   const s = stateOf();
   const t = TOMBS.find((row) => row.id === id);
@@ -118,13 +118,13 @@ export function start(id: string): void {
   settled();
 }
 
-/** The run can only go home now. */
+/** Ends the spinning: from now on the player can only take the finds home. */
 function retreat(run: TombRun, text: string, manual = false): void {
   Object.assign(run, { evacuate: text, manual, spinning: false });
   settled();
 }
 
-/** Pays for a turn of the compass. Given signs settle at once: for tests. */
+/** Pays for a spin and draws its signs. Tests pass `forced` signs, which settle at once. */
 export function spin(forced?: Three<TierId>): void {
   const s = stateOf();
   const run = s?.run;
@@ -153,10 +153,10 @@ export function spin(forced?: Three<TierId>): void {
   else stage.turnWheel(run, () => settle(run));
 }
 
-/** Settles a turn once the compass rests. */
+/** Settles a spin once the wheel has stopped. */
 function settle(run: TombRun): void {
   const s = stateOf();
-  // He may have left, or the week may be over.
+  // The player may have left, or the week may have ended.
   if (s?.run !== run || !run.last || !run.spinning) return;
   const t = tomb(run.tombId);
   const result = outcome(run.last, t);
@@ -188,7 +188,7 @@ function settle(run: TombRun): void {
   settled();
 }
 
-/** The tomb's own relic comes out, and the tomb is sealed. */
+/** Gives the tomb's own relic to the run and seals the tomb. */
 function awardTombRelic(s: TombState, run: TombRun, t: TombDef): TombLoot {
   const relic = TOMB_RELICS[t.id];
   const loot = relicLoot(t, relic, t.id, 'GGG', '三绿·镇墓稀宝');
@@ -211,7 +211,7 @@ const DEFAULT_STORY_CHOICES = [
   ['seal', '留下记号，安全结束这一段插曲。'],
 ] as const;
 
-/** What happens before the next turn. */
+/** Creates the side event before the next spin. */
 function createStory(t: TombDef, result: TombOutcome, spins: number): TombStory {
   const event = pick(STORY_EVENTS) as StoryEventDef;
   const pressure = pressureOf(result);
@@ -241,7 +241,7 @@ function createStory(t: TombDef, result: TombOutcome, spins: number): TombStory 
   };
 }
 
-/** Answers the side story. */
+/** Answers the side event. */
 export function storyChoice(place: number): void {
   const s = stateOf();
   const run = s?.run;
@@ -293,13 +293,13 @@ export function storyContinue(): void {
   settled();
 }
 
-/** The player has had enough. */
+/** Ends the run at the player's request. */
 export function manualExit(): void {
   const run = stateOf()?.run;
   if (run) retreat(run, '你决定见好就收，收紧行囊，沿着来路带货撤离。', true);
 }
 
-/** Goes home with the bag. It works without a run as well, for what waits. */
+/** Ends the run, if there is one, and brings home its finds and those still waiting for room. */
 export function evacuate(): void {
   const s = stateOf();
   if (!s) return;
@@ -309,7 +309,7 @@ export function evacuate(): void {
   settled();
 }
 
-/** Gives the run up and chooses again. What was found waits for room. */
+/** Ends the run so that another tomb can be chosen. Its finds wait for room. */
 export function changeTomb(): void {
   const s = stateOf();
   if (!s) return;
@@ -317,7 +317,7 @@ export function changeTomb(): void {
   settled();
 }
 
-/** Leaves the overlay. A turn under way is paid for, and brings nothing. */
+/** Ends the run when the overlay closes, and brings its finds home. A spin under way stays paid and brings nothing. */
 export function close(): void {
   const s = stateOf();
   stage.tombSfx('tap');
@@ -329,7 +329,7 @@ export function close(): void {
   settled();
 }
 
-/** Tries to bring home what waits for room. */
+/** Tries again to bring the waiting finds into the warehouse. */
 export function depositPending(): void {
   const s = stateOf();
   if (s) depositLoot(s, null, '待入库');

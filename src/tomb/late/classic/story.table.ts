@@ -1,9 +1,9 @@
-/** A scene between two turns of the classic compass: what is seen, and what can be done. */
+/** A side event between two spins of the classic compass: the scene and the possible answers. */
 export interface StoryEventDef {
   id: string;
   title: string;
   open: string;
-  /** The three answers, and what comes of the first. */
+  /** The three answers, and the outcome of the first. */
   steady: string;
   probe: string;
   seal: string;

@@ -13,13 +13,13 @@ import { canClaim, claimRelic, deliverRelics } from './atlas';
 import { assignLegacyClues, CLUE_TARGET, clueCamp, clueCount, cluePool, clueState } from './clues';
 import './atlas-sheet.css';
 
-/** The map on show and the relic that was chosen on it. */
+/** The tomb whose map is shown, and the index of the relic selected on it. */
 const view = perGame(() => ({ tomb: TOMBS[0].id, relic: null as number | null }));
 
 const STAGES = ['辨山', '寻脉', '识门', '定穴', '破藏', '镇宝'] as const;
 const STAGE = CLUE_TARGET / STAGES.length;
 
-/** Opens the map of a tomb's clues: of this one, or of the one that matters now. */
+/** Opens the clue map of a tomb; without an id, of the current or selected tomb. */
 export function rgCluesOpen(id?: string): void {
   tombSfx('open');
   const s = stateOf();
@@ -30,7 +30,7 @@ export function rgCluesOpen(id?: string): void {
   rgModal(atlas);
 }
 
-/** Chooses a relic that is still in the tomb. */
+/** Selects a relic that is still in the tomb. */
 export function rgClueSelect(place: number): void {
   tombSfx('choose');
   const s = stateOf();
@@ -47,13 +47,13 @@ export function rgCluesAssign(): void {
   toast(`旧进度已归入「${tomb(view.tomb).name}」，不会再次转移。`);
 }
 
-/** Brings home what a full warehouse has kept waiting. */
+/** Brings home finds that had to wait because the warehouse was full. */
 export function rgClueDeposit(): void {
   deliverRelics();
   viewChanged();
 }
 
-/** Opens the hidden place: sixty clues for the chosen relic. */
+/** Exchanges sixty clues for the selected relic. */
 export function rgClueClaim(): void {
   const id = view.tomb;
   const got = view.relic === null ? null : claimRelic(id, view.relic);

@@ -1,4 +1,4 @@
-// What a full map of clues is good for: the player names a relic, and the tomb gives it.
+// Exchanging a tomb's clues for a relic of the player's choice.
 import { toast } from '../../../page/toast';
 import { progressChecks } from '../../../record/progress';
 import type { TombLoot } from '../../fields';
@@ -9,14 +9,14 @@ import { tomb } from '../rows';
 import { stage } from '../stage';
 import { CLUE_TARGET, clueCamp, clueCount, cluePool, clueState, markRelic } from './clues';
 
-/** Whether a relic of a tomb can be had for its clues now. */
+/** Whether a relic can be claimed with the tomb's clues now. */
 export function canClaim(id: string, place: number): boolean {
   const s = stateOf();
   const relic = RG_RELICS[id]?.[place];
   return !!s && !!relic && clueCamp(s) && clueCount(s, id) >= CLUE_TARGET && cluePool(s, id).includes(relic);
 }
 
-/** Gives a tomb's clues for one of its relics. Answers the relic, and whether it still waits for room. */
+/** Exchanges a tomb's clues for one of its relics. Returns the relic, and whether it still waits for room. */
 export function claimRelic(id: string, place: number): { loot: TombLoot; waits: boolean } | null {
   const s = stateOf();
   stage.tombSfx('relic');
@@ -34,7 +34,7 @@ export function claimRelic(id: string, place: number): { loot: TombLoot; waits: 
   return { loot, waits: s.pending.includes(loot) };
 }
 
-/** Brings home what waits for room. Answers how many finds that were. */
+/** Brings home the finds that wait for room. Returns how many went into the warehouse. */
 export function deliverRelics(): number {
   const s = stateOf();
   if (!s) return 0;

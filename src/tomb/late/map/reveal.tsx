@@ -11,7 +11,7 @@ import { curioWithEffect, roomMod } from '../rows';
 import { CLUE_TARGET, clueCount, cluePool } from './clues';
 import './reveal.css';
 
-/** What a run has added to its tomb's map. */
+/** Clues that the run has earned, and how many are still missing for a relic. */
 export function clueSummary({ tombId, cluesEarned }: RogueRun) {
   const s = stateOf();
   if (!s) return null;
@@ -34,7 +34,7 @@ export function clueSummary({ tombId, cluesEarned }: RogueRun) {
 
 const TAKEN = { a: '头一回', b: '第二回' } as const;
 
-/** What the light falls on. */
+/** Picture of the find, or a placeholder character. */
 function Found({ loot, dead }: { loot: TombLoot | null; dead?: boolean }) {
   if (loot) return <LootPicture loot={loot} small={false} />;
   return <i class="rg-void">{dead ? '灭' : '空'}</i>;
@@ -42,7 +42,7 @@ function Found({ loot, dead }: { loot: TombLoot | null; dead?: boolean }) {
 
 const on = act(nextRoom);
 
-/** Shows what the room gave, and why. */
+/** Shows the result of the room in a sheet. */
 export function rgShowResult(): void {
   const run = stateOf()?.rg;
   const result = run?.lastResult;

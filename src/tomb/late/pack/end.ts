@@ -1,4 +1,4 @@
-// How an expedition ends, and how its finds come home.
+// Ends an expedition and brings its finds home.
 
 import { toast } from '../../../page/toast';
 import { settled } from '../../../record/changed';
@@ -23,7 +23,7 @@ function close(run: RogueRun, text: string, line: string): void {
   settled();
 }
 
-/** Ends an expedition that has gone as far as it can. Everything in the bag comes along. */
+/** Ends an expedition after its last room, the week's last spin, or the week itself. The whole bag comes home. */
 export function finishRun(run: RogueRun): void {
   const s = stateOf();
   if (!s) return;
@@ -38,10 +38,10 @@ export function finishRun(run: RogueRun): void {
   );
 }
 
-/** The lamp went out in the last room. */
+/** Whether the lamp has gone out. */
 export const isLampOut = ({ lamp, lastResult }: RogueRun): boolean => lamp <= 0 || !!lastResult?.dead;
 
-/** Ends an expedition badly: only what is sealed or lies in a box comes along. */
+/** Ends an expedition early: only protected and escorted finds come home. */
 export function endRun(run: RogueRun, reason = '墓局结束。'): void {
   stage.tombSfx(isLampOut(run) ? 'dead' : 'settle');
   const saved = run.bag.filter(safe);
@@ -55,10 +55,10 @@ export function endRun(run: RogueRun, reason = '墓局结束。'): void {
   );
 }
 
-/** Whether the player may leave now: what the compass shows has to be settled first. */
+/** Whether the player may leave now. Signs that were spun have to be settled first. */
 export const canLeave = (run: RogueRun): boolean => !run.over && !run.spinning && run.phase !== 'ready';
 
-/** Leaves the tomb with everything in the bag, while the lamp burns. */
+/** Leaves the tomb with the whole bag, if the lamp still burns. */
 export function evacuate(): void {
   const s = stateOf();
   const run = s?.rg;
@@ -74,7 +74,7 @@ export function evacuate(): void {
   close(run, `携宝而归。${bag}`, `组队探墓主动撤离，携出 ${count} 件。`);
 }
 
-/** Brings the finds of an ended expedition home. What finds no room stays until there is some. */
+/** Moves the finds of an ended expedition into the warehouse. Those without room stay in the bag. */
 export function depositAll(): void {
   const s = stateOf();
   const run = s?.rg;
@@ -94,7 +94,7 @@ export function depositAll(): void {
   if (home) progressChecks();
 }
 
-/** Goes on with an expedition that was left. Rings that were turning have landed: the signs were drawn before. */
+/** Resumes an expedition after an interruption. An interrupted spin has landed, as its signs were already drawn. */
 export function resumeRun(): void {
   const run = runInPhase('ready', 'table', 'route');
   if (run?.spinning) Object.assign(run, { spinning: false, phase: 'ready', rot: wheelTargets(run) });

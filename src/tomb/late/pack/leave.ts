@@ -5,7 +5,7 @@ import { stateOf } from '../record';
 import { tombSfx } from '../sound';
 import { canLeave, evacuate } from './end';
 
-/** The player wants to leave. What the compass shows has to be settled first, and he is told. */
+/** Asks whether the player wants to leave. If signs have to be settled first, says so instead. */
 export function rgRequestExit(): void {
   const run = stateOf()?.rg;
   if (!run) return;

@@ -1,10 +1,10 @@
-/** The chance of an ordinary find, and what it is worth in units of the run. */
+/** Chance of an ordinary find, and its worth in units of `costU`. */
 export interface LootRow {
   p: number;
   u: number;
 }
 
-/** By the three signs in their order of luck. */
+/** By the three signs, sorted good, plain, bad. */
 export const LOOT_TABLE: Readonly<Record<string, LootRow>> = {
   GGG: { p: 1, u: 12 },
   GGP: { p: 0.8, u: 5 },

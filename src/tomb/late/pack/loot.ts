@@ -1,4 +1,4 @@
-// What comes out of the tombs, and how it comes home.
+// Creates the finds of the tombs and moves them into the warehouse.
 
 import { marketBaseOf, marketFakeOf } from '../../../channels/bazaar-prices';
 import { attempt } from '../../../core/attempt';
@@ -26,11 +26,11 @@ import type { TierId } from '../rings/rings.table';
 
 const RARE = '稀世珍宝';
 const GENUINE_FIND_CHANCE = 0.58;
-/** What a find counts as having cost, and what a fake of it is worth, as shares of its value. */
+/** Purchase price and value as a fake, as a fraction of a find's worth. */
 const COST_SHARE = 0.12;
 const MAX_STORED_ITEMS = 999;
 
-/** What a find looks like by lamplight, by the number of good signs. */
+/** Labels of a find before appraisal, by number of good signs. */
 const LABELS = [
   ['来历不明碎件', '旧坑残饰', '无款铜片', '残损骨饰'],
   ['风化铜钱串', '旧墓残佩', '残卷封泥', '无款瓦当', '漆木牌饰'],
@@ -46,7 +46,7 @@ export interface Signs {
   tiers?: readonly TierId[];
 }
 
-/** Draws whether three signs bring a find, and which. With `extra` there is one for certain. */
+/** Draws whether three signs bring a find, and which. With `extra` there always is one. */
 export function artifactFor(t: TombDef, { good, bad, tiers = [] }: Signs, extra = false): TombLoot | null {
   if (!extra && !chance(good || !bad ? CHANCES[good] : 0)) return null;
   const label = pick(LABELS[good]) as string;
@@ -63,7 +63,7 @@ export function artifactFor(t: TombDef, { good, bad, tiers = [] }: Signs, extra 
   });
 }
 
-/** The relic's find; `key` is its row in the table of relics. */
+/** Returns the find for a relic; `key` is its row in TOMB_RELICS. */
 export const relicLoot = (
   t: TombDef,
   { name, sub }: { name: string; sub: string },
@@ -82,14 +82,14 @@ export const relicLoot = (
   relicKey: key,
 });
 
-/** The same for a relic of an expedition, which comes home whatever happens. */
+/** Like `relicLoot`, for a relic of an expedition. It comes home in any case. */
 export const rgRelicLoot = (t: TombDef, relic: RgRelicDef, tiers: string, source: string): TombLoot => ({
   ...relicLoot(t, relic, `rg:${relic.name}`, tiers, source),
   rgRelic: relic,
   escorted: true,
 });
 
-/** Makes the item that an ordinary find turns out to be. Nobody has appraised it yet. */
+/** Creates the item for an ordinary find, not yet appraised. */
 function makeWarehouseItem(loot: TombLoot): Item {
   const type = prepareTombLoot(loot).warehouseType as ItemTemplate;
   const authentic = chance(GENUINE_FIND_CHANCE);
@@ -127,7 +127,7 @@ function makeWarehouseItem(loot: TombLoot): Item {
   });
 }
 
-/** Makes the item of a relic: flawless, and still to be appraised like any other. */
+/** Creates the item for a relic: flawless, but not yet appraised. */
 function makeRelicItem({ name, tomb, relicKey, rgRelic }: TombLoot): Item {
   const row = TOMB_RELICS[relicKey ?? ''] ??
     (rgRelic && tombRelic(rgRelic)) ?? {
@@ -155,7 +155,7 @@ function makeRelicItem({ name, tomb, relicKey, rgRelic }: TombLoot): Item {
   );
 }
 
-/** Brings one find home: out of the list where it waits, into the warehouse. Without room, or a failure, it stays. */
+/** Moves a find from its list into the warehouse. If there is no room or creating the item fails, it stays. */
 export function addToWarehouse(s: TombState, finds: TombLoot[], loot: TombLoot): Item | null {
   const record = game();
   if (!Array.isArray(record.inv)) record.inv = [];
@@ -165,12 +165,12 @@ export function addToWarehouse(s: TombState, finds: TombLoot[], loot: TombLoot):
   record.inv.push(item);
   finds.splice(finds.indexOf(loot), 1);
   s.vault.unshift({ ...loot, stored: true, warehouseId: item.id, time: now() });
-  // Nobody was paid for it.
+  // The player paid nothing for it.
   attempt('古物入账', () => recordAcquired(record, item, 0));
   return item;
 }
 
-/** Brings home what waits, and then what a search with the compass has in its bag. What finds no room waits on. */
+/** Brings home the waiting finds, then those of a classic run. Finds without room keep waiting. */
 export function depositLoot(
   s: TombState,
   run: TombRun | null,
@@ -186,7 +186,7 @@ export function depositLoot(
   }
   const relics = home.filter(({ relic }) => relic).map(({ name }) => name);
   if (added) log(`撤出 ${added} 件未鉴定古董，已入主仓库。`);
-  // The map says it in its own way.
+  // The clue map shows its own messages.
   if (!reason.startsWith('寻龙图')) {
     if (left) toast(`仓库已满：${left} 件古董留在暗门待入库。`);
     else if (relics.length) toast(`✨ 稀世珍宝「${relics.join('」「')}」已入主仓库！盗墓镇藏，已封存入库。`);

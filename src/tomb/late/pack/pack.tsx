@@ -18,7 +18,7 @@ const currentExpedition = (): RogueRun | null => stateOf()?.rg ?? null;
 
 const supplyOf = (id: string): SupplyDef | undefined => PROPS.find((row) => row.id === id);
 
-/** Opens the supplies. */
+/** Opens the list of supplies. */
 export function rgToolsOpen(): void {
   if (!currentExpedition()) return;
   tombSfx('open');
@@ -52,7 +52,7 @@ export function rgToolsOpen(): void {
   });
 }
 
-/** Uses a supply; where it works on one ring, the player says on which. */
+/** Uses a supply. If it works on one ring, the player chooses which. */
 export function rgUsePropAt(place: number): void {
   const run = currentExpedition();
   const supply = supplyOf(run?.props[place] ?? '');
@@ -80,7 +80,7 @@ export function rgUsePropAt(place: number): void {
   }));
 }
 
-/** Uses a supply on a ring. One that is refused stays in the pack, and the paper on the panel. */
+/** Uses a supply on a ring and closes the sheet. If it can't be used, the sheet stays open. */
 export function rgUsePropOn(id: string, ring?: Ring): void {
   const carried = currentExpedition()?.props.length ?? 0;
   useProp(id, ring);
@@ -88,7 +88,7 @@ export function rgUsePropOn(id: string, ring?: Ring): void {
   else viewChanged();
 }
 
-/** Opens what the hires, curios and pacts do. */
+/** Opens the list of crew, curios and pacts. */
 export function rgGearOpen(): void {
   if (!currentExpedition()) return;
   tombSfx('open');
@@ -148,7 +148,7 @@ const statusOf = ({ relic, escorted, protected: box }: TombLoot): string =>
         ? '护匣中 · 灯尽仍可带回'
         : '未保护 · 灯尽可能遗落';
 
-/** Opens the bag with its protected boxes. */
+/** Opens the bag, where finds can be put into protected boxes. */
 export function rgBagOpen(): void {
   if (!currentExpedition()) return;
   tombSfx('open');
@@ -185,7 +185,7 @@ export function rgBagOpen(): void {
 
 export const rgToggleBag = rgBagOpen;
 
-/** The three signs of a room in words. */
+/** The three signs of a room as words. */
 export const Signs = ({ tiers }: { tiers: readonly TierId[] }) => (
   <>
     {tiers.map((tier, place) => (
@@ -197,7 +197,7 @@ export const Signs = ({ tiers }: { tiers: readonly TierId[] }) => (
   </>
 );
 
-/** Opens the notes of the run. */
+/** Opens the log of the run. */
 export function rgMapOpen(): void {
   if (!currentExpedition()) return;
   tombSfx('open');
@@ -240,12 +240,12 @@ interface RowProps {
   name: string;
   note: string;
   loot?: TombLoot;
-  /** It is bad for the player. */
+  /** Marks the note as bad for the player. */
   harm?: boolean;
   children?: preact.ComponentChildren;
 }
 
-/** One line of what is carried or brought home. */
+/** A row for something in the pack, or for a find brought home. */
 export const Row = ({ name, note, loot, harm, children }: RowProps) => (
   <div class={loot?.relic ? 'rg-row relic' : 'rg-row'}>
     {loot && <LootPicture loot={loot} />}

@@ -1,4 +1,4 @@
-// The protected boxes: what lies in them comes home even when the lamp goes out.
+// The protected boxes: finds in them come home even if the lamp goes out.
 
 import { toast } from '../../../page/toast';
 import { settled } from '../../../record/changed';
@@ -7,16 +7,16 @@ import { escortCap } from '../caps';
 import { runInPhase } from '../record';
 import { stage } from '../stage';
 
-/** It comes home by itself and needs no box. */
+/** Whether a find comes home in any case and needs no box. */
 export const sealed = ({ relic, escorted }: TombLoot): boolean => !!(relic || escorted);
 
-/** It comes home even when the lamp goes out. */
+/** Whether a find comes home even if the lamp goes out. */
 export const safe = (loot: TombLoot): boolean => sealed(loot) || !!loot.protected;
 
-/** How many finds lie in boxes. */
+/** Number of finds in boxes. */
 export const boxed = ({ bag }: RogueRun): number => bag.filter((loot) => loot.protected).length;
 
-/** Keeps the boxes as they are, as far as there are any, and fills the free ones with the earliest finds. */
+/** Keeps finds in their boxes as far as the limit allows, and fills free boxes with the earliest finds. */
 export function autoProtect(run: RogueRun): void {
   const cap = escortCap(run);
   let kept = 0;
@@ -30,14 +30,14 @@ export function autoProtect(run: RogueRun): void {
   }
 }
 
-/** Seals the first finds of the bag that aren't sealed yet. Answers which. */
+/** Marks up to `most` finds as escorted: the earliest that aren't `sealed` yet. Returns them. */
 export function seal(run: RogueRun, most: number): TombLoot[] {
   const finds = run.bag.filter((loot) => !sealed(loot)).slice(0, most);
   for (const loot of finds) Object.assign(loot, { escorted: true, protected: false });
   return finds;
 }
 
-/** Puts a find of the bag into a box, or takes it out; true when that was done. */
+/** Puts a find into a box or takes it out. Returns whether that was possible. */
 export function rgProtect(place: number): boolean {
   const run = runInPhase('route', 'table', 'pick', 'pact', 'shop', 'enc');
   if (!run || run.spinning) {

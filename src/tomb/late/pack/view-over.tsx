@@ -13,7 +13,7 @@ import './view-over.css';
 
 export const rgDeposit = act(depositAll);
 
-/** The room or the encounter in which the lamp went out. */
+/** Names the room or encounter in which the lamp went out. */
 function Cause({ log, last: signs, lastResult, encResult, lamp }: RogueRun) {
   if (lamp <= 0 && encResult && !lastResult?.dead)
     return (
@@ -34,7 +34,7 @@ function Cause({ log, last: signs, lastResult, encResult, lamp }: RogueRun) {
   );
 }
 
-/** The way home: how it ended, what came along, and what goes into the warehouse. */
+/** The summary after an expedition: how it ended, its cost, and the finds. */
 export function viewOver(run: RogueRun, t: TombDef): View {
   const dark = isLampOut(run);
   const { bag, lost, log, spent } = run;

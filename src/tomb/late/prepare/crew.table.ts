@@ -1,18 +1,18 @@
 import type { OddsDelta } from '../../fields';
 import { told } from '../row-texts';
 
-/** Somebody who comes along for one run. */
+/** A crew member, hired for one run. */
 export interface CrewDef {
   id: string;
   name: string;
-  /** In units of the run. */
+  /** In units of `costU`. */
   price: number;
   desc: string;
   deltas?: readonly OddsDelta[];
   lampMul?: number;
   freeReroll?: number;
   escort?: number;
-  /** Places for supplies. */
+  /** Additional supplies that the run can carry. */
   propSlot?: number;
 }
 

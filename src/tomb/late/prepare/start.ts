@@ -16,18 +16,18 @@ import { PLAIN_ROOM, tomb } from '../rows';
 import { stage } from '../stage';
 import { CREW } from './crew.table';
 
-/** What a tomb charges for getting ready when the whole week is left, in units of the run. */
+/** Entry price for a full week of spins, in units of `costU`. */
 const ENTRY = 4;
 const START_PROPS = 2;
 
-/** How much dearer an expedition is for the rich: 1 to 100. */
+/** Price factor for the player's wealth, 1 to 100. */
 const rgM = (): number => clamp(attempt('探墓物价', valueMul) ?? 1, 1, 100);
 
-/** The unit of an expedition's prices, if it began now. */
+/** The price unit of an expedition started now. */
 export const rgU = ({ cost }: TombDef): number =>
   Math.round((2 * cost * Math.sqrt(Math.max(1, rgM() / 10))) / 1000) * 1000;
 
-/** The unit of a run's prices: the one with which it began. */
+/** The price unit of a run, fixed when it started. */
 export const priceUnitOf = (run: RogueRun): number => run.costU || rgU(tomb(run.tombId));
 
 export interface Outfit {
@@ -36,7 +36,7 @@ export interface Outfit {
   props?: readonly string[];
 }
 
-/** What an expedition costs before the first spin: the way in, who comes along and what is in the bags. */
+/** Returns what an expedition costs before the first spin: entry, crew and supplies. */
 export function prepCost(t: TombDef, { crew, props = [] }: Outfit, spinsLeft: number, u = rgU(t)) {
   const entry = Math.round((ENTRY * u * spinsLeft) / WEEK_SPINS);
   const hire = CREW.find(({ id }) => id === crew);
@@ -83,7 +83,7 @@ export const newRun = (tombId: string): RogueRun => ({
   costU: 0,
 });
 
-/** Starts an expedition, unless something speaks against it, which the player is told. */
+/** Starts an expedition, or tells the player why that isn't possible. */
 export function startRun(
   tombId: string,
   crewId: string | null,

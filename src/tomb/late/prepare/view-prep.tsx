@@ -19,12 +19,12 @@ import './view-prep.css';
 
 export const tombPicture = (id: string): string => `assets/tombs/tomb_${id}.jpg`;
 
-/** The tomb for which the player makes ready: this week's, or the one he looks at. */
+/** The tomb of the next expedition: this week's if it is fixed already, else the selected one. */
 const chosen = (): TombDef => tomb(stateOf()?.todayTomb ?? __rgSel.tomb);
 
 const spinsLeft = (): number => Math.max(0, WEEK_SPINS - (stateOf()?.todaySpins ?? 0));
 
-/** Opens the map of the seven tombs. */
+/** Opens the list of the seven tombs. */
 export function rgSelectTomb(): void {
   tombSfx('open');
   rgModal(() => {
@@ -80,7 +80,7 @@ const CHOOSER = {
   },
 } as const;
 
-/** Opens what can be taken along. */
+/** Opens the choice of curio, crew or supplies. */
 export function rgChoose(kind: Kind): void {
   tombSfx('open');
   rgModal(() => {
@@ -131,7 +131,7 @@ export function rgChoose(kind: Kind): void {
   });
 }
 
-/** Takes something along, or nothing of its kind. */
+/** Selects a curio, crew member or supply; null clears the selection. */
 export function rgPrepPick(kind: Kind, id: string | null): void {
   tombSfx('choose');
   if (kind !== 'props') {
@@ -147,10 +147,10 @@ export function rgPrepPick(kind: Kind, id: string | null): void {
   viewChanged();
 }
 
-/** Sets out with what was chosen. */
+/** Starts the expedition with the selected outfit. */
 export const rgBegin = act(() => startRun(chosen().id, __rgSel.crew, __rgSel.item, __rgSel.props));
 
-/** What the player makes ready before he goes down. */
+/** The preparation of an expedition. */
 export function viewPrep(): View {
   const s = stateOf();
   const t = chosen();
@@ -245,7 +245,7 @@ export function viewPrep(): View {
   };
 }
 
-/** Where the player's own choice begins when he opens the panel. */
+/** Selects a default tomb when the panel is opened, and closes any sheet. */
 export function prepare(): void {
   __rgSel.tomb ??= stateOf()?.todayTomb ?? TOMBS[0].id;
   desk.sheet = null;

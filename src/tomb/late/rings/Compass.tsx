@@ -8,7 +8,7 @@ import './Compass.css';
 
 const NARROWEST = 96;
 
-/** Draws the compass as the run has left it. */
+/** Draws the rings at rest, at the signs that were drawn. */
 export function drawAtRest(run: RogueRun): void {
   const compass = wheel();
   if (compass && !run.spinning) drawAncient(compass, run.last ? wheelTargets(run) : [0, 0, 0]);
@@ -38,10 +38,10 @@ function fill(area: Element, plate: HTMLElement, draw: () => void): () => void {
   return () => watch.disconnect();
 }
 
-/** A drawn sign's place. */
+/** Fill colour of a drawn sign's segment. */
 const SIGN_FILL: Readonly<Record<TierId, string>> = { G: '#315349', P: '#66553b', B: '#683a30' };
 
-/** Where a ring stands still under its needle. */
+/** SVG path of the segment under each ring's needle. */
 const GATES = BANDS.map(({ outer, inner }) => {
   const half = ARC / 2 - 0.012;
   const at = (radius: number, angle: number) => `${radius * Math.sin(angle)} ${-radius * Math.cos(angle)}`;
@@ -55,7 +55,7 @@ const PEGS = Array.from({ length: 64 }, (_, peg) => {
   return `M${0.375 * x} ${0.375 * y}L${end * x} ${end * y}`;
 }).join('');
 
-/** What stands still over the rings: rims, pegs, needles, and the signs that were drawn. */
+/** The fixed layer over the rings: rims, pegs, needles and the drawn signs. */
 const Marks = ({ signs }: { signs: RogueRun['last'] }) => (
   <svg id="rgWheel" viewBox="-.5 -.5 1 1" role="img" aria-label="天地人三层古铜罗盘">
     {signs?.map(({ tier }, ring) => (
@@ -76,11 +76,11 @@ const Marks = ({ signs }: { signs: RogueRun['last'] }) => (
         stroke-width=".003"
       />
     ))}
-    {/* Over its needle, or the sign that matters would be the one that can't be read. */}
+    {/* Above the needles, which would otherwise cover the drawn signs. */}
     {signs?.map(({ glyph }, ring) => {
       const { outer, inner, glyph: size } = BANDS[ring] as (typeof BANDS)[0];
       return (
-        // Letters have to be larger than a point before they are scaled.
+        // The font size must be above 1px, so the text is set 1000 times larger and scaled down.
         <text key={ring} y={-500 * (outer + inner)} font-size={1060 * size} transform="scale(.001)">
           {glyph}
         </text>
@@ -89,7 +89,7 @@ const Marks = ({ signs }: { signs: RogueRun['last'] }) => (
   </svg>
 );
 
-/** The bronze compass with its three rings; what is given lies over its middle. */
+/** The bronze compass with its three rings; `children` lie over its centre. */
 export function Compass({ run, children }: { run: RogueRun; children: ComponentChildren }) {
   const area = useRef<HTMLDivElement>(null);
   const plate = useRef<HTMLDivElement>(null);

@@ -11,18 +11,18 @@ interface Band {
   outer: number;
   inner: number;
   glyph: number;
-  /** How far from the centre its needle stands. */
+  /** Distance of its needle from the centre. */
   needle: number;
 }
 
-/** The three rings, in parts of the compass's width. */
+/** Radii and sizes of the three rings, as fractions of the compass's width. */
 export const BANDS: Readonly<Three<Band>> = [
   { outer: 0.368, inner: 0.276, glyph: 0.04, needle: 0.325 },
   { outer: 0.267, inner: 0.181, glyph: 0.04, needle: 0.224 },
   { outer: 0.172, inner: 0.103, glyph: 0.034, needle: 0.139 },
 ];
 
-/** A sign's character until it has been drawn. */
+/** Text colour of the signs on the rings. The signs that come up are drawn over them, by `Compass`. */
 const SIGN_INK: Readonly<Record<TierId, string>> = { G: '#9bbaa4', P: '#d0bd8d', B: '#c48675' };
 
 const DULL_BRASS = '#8a6d3c';
@@ -38,7 +38,7 @@ function pen(canvas: HTMLCanvasElement, side: number): CanvasRenderingContext2D 
   return context;
 }
 
-/** The place of sign number k while its ring stands at this angle. */
+/** Traces the segment of sign `k` on a ring rotated by `angle`. */
 function place(c: CanvasRenderingContext2D, s: number, { outer, inner }: Band, k: number, angle = 0): void {
   const start = TOP + angle + (k - 0.5) * ARC;
   c.beginPath();
@@ -53,16 +53,16 @@ function character(c: CanvasRenderingContext2D, s: number, band: Band, { glyph }
   c.fillText(glyph, 0, y);
 }
 
-/** What is in motion: a ring, and what the eye keeps of it at full speed. */
+/** The canvases of a ring: one sharp, and one blurred for full speed. */
 interface Disc {
   ring: HTMLCanvasElement;
   rush: HTMLCanvasElement;
 }
 
-/** Casts a ring, sign by sign: each takes a cheap phone a moment. */
+/** Draws a ring's canvases. Yields before each sign, as each takes a slow phone a moment. */
 function* drawRingCanvases(band: Band, ring: number, s: number): Generator<undefined, Disc> {
   const side = Math.ceil(band.outer * s + 2) * 2;
-  // A streak has nothing sharp: a quarter of the points will do, and the rings start that much sooner.
+  // The blur has no sharp details: a quarter of the pixels is enough, and the rings can start sooner.
   const [still, rush] = [side, Math.ceil(side / 2)].map((points) => {
     const canvas = document.createElement('canvas');
     canvas.width = points;
@@ -101,7 +101,7 @@ function* drawRingCanvases(band: Band, ring: number, s: number): Generator<undef
       c.lineWidth = 0.003 * s;
       c.strokeStyle = DULL_BRASS;
       c.stroke();
-      // Cut into the metal: its edges lie in shadow, however the ring stands.
+      // Engraved look: dark outlines on all sides, as the ring rotates.
       c.lineWidth = 0.005 * s;
       c.strokeStyle = 'rgba(0,0,0,.8)';
       c.fillStyle = SIGN_INK[sign.tier];
@@ -132,7 +132,7 @@ function* drawRingCanvases(band: Band, ring: number, s: number): Generator<undef
   return { ring: still, rush };
 }
 
-/** The rings as they are cast for this screen; one that is missing is cast when it is needed. */
+/** Cache of the rings drawn for the current resolution (`cast`). A missing one is drawn on demand. */
 let discs: (Disc | undefined)[] = [];
 let cast = 0;
 
@@ -146,7 +146,7 @@ function disc(ring: number): Disc {
   return step.value;
 }
 
-/** Casts those that are still missing. One that was needed meanwhile, or no longer fits the screen, isn't kept. */
+/** Draws the missing rings. A result is dropped if the ring was drawn on demand meanwhile or the resolution changed. */
 function* drawMissingRings(): Generator<undefined, void> {
   for (const [ring, band] of BANDS.entries()) {
     const side = cast;
@@ -156,12 +156,12 @@ function* drawMissingRings(): Generator<undefined, void> {
   }
 }
 
-/** Where the rings lie, and the outermost of them. */
+/** The element that holds the ring canvases, and the outermost canvas. */
 let laid: { plate?: Element; outer?: HTMLCanvasElement } = {};
 
 /**
- * Lays the rings onto their plate, one with each frame after the plate itself: the page has to copy every one of them
- * when it shows it first.
+ * Appends the ring canvases to their plate, one ring per frame, starting after the plate itself: the browser has to
+ * copy each canvas when it first paints it.
  */
 function mountRings(plate: Element | null): void {
   const outer = disc(0).ring;
@@ -174,27 +174,27 @@ function mountRings(plate: Element | null): void {
     plate.append(disc(ring).ring, disc(ring).rush);
     if (ring < 2) afterFrame(() => lay(ring + 1));
   };
-  // With the next frame comes the rest of the room.
+  // The next frame draws the rest of the room.
   afterFrame(() => afterFrame(() => lay(0)));
 }
 
-/** From here on a turning ring is seen as a whole, and from there on only as a streak. In radians a millisecond. */
+/** Speeds in radians per ms: up to the first the ring is sharp, from the second on fully blurred. */
 const BLUR_START_SPEED = 0.007;
 const FULL_BLUR_SPEED = 0.022;
-/** So many steps of a turn are worked out; between them the ring turns evenly. */
+/** Number of steps in a spin. Within a step, the ring turns at a constant speed. */
 const STEPS = 48;
 
 export interface Turn {
   from: number;
-  /** How far it goes, in radians. */
+  /** Angle to turn by, in radians. */
   way: number;
   wait: number;
   lasts: number;
 }
 
 /**
- * Lets a ring go: fast, then ever slower. The browser turns it by itself, however busy the page is. Answers
- * what turns, or nothing where the browser can't.
+ * Spins a ring, fast at first and then slowing down. Uses the Web Animations API, so a busy main thread doesn't
+ * interrupt it. Returns the animations, or none if the browser doesn't support it.
  */
 export function spinRing(ring: number, { from, way, wait, lasts }: Turn): Animation[] {
   const { ring: face, rush } = disc(ring);
@@ -208,21 +208,21 @@ export function spinRing(ring: number, { from, way, wait, lasts }: Turn): Animat
       opacity: Math.max(0, Math.min(1, (speed - BLUR_START_SPEED) / (FULL_BLUR_SPEED - BLUR_START_SPEED))),
     };
   });
-  // It gathers speed within a moment.
+  // No blur at the start: the ring takes a moment to gather speed.
   blurred[0] = { opacity: 0 };
   return [face.animate(turned, how), rush.animate(blurred, how)];
 }
 
-/** How sharp a compass has to be; the panel may stand on the screen larger than it was laid out. */
+/** Scale of the panel on the screen, at least 1. The canvases need that many more pixels. */
 export const panelScale = { zoom: 1 };
 
 const points = (width: number): number =>
   Math.round(width * panelScale.zoom * Math.min(2, window.devicePixelRatio || 1));
 
-/** The compass at its widest. */
+/** Maximum width of the compass, in CSS pixels. */
 export const MAX_COMPASS_WIDTH = 330;
 
-/** Melts the rings down if they don't fit the screen as it is. */
+/** Clears the cached rings if the screen now needs another resolution. */
 function measure(): void {
   const side = points(MAX_COMPASS_WIDTH);
   if (cast === side) return;
@@ -230,7 +230,7 @@ function measure(): void {
   discs = [];
 }
 
-/** Lays the rings onto the compass, at these angles. */
+/** Shows the rings on the compass, rotated by these angles (radians). */
 export function drawAncient(wheel: Element, angles: readonly number[]): void {
   measure();
   mountRings(wheel.parentElement?.firstElementChild ?? null);
@@ -241,7 +241,7 @@ export function drawAncient(wheel: Element, angles: readonly number[]): void {
 
 let letters = false;
 
-/** Casts the rings in small steps, while the player's hands rest. Their characters have to be there first. */
+/** Draws the rings in small steps while the player is idle, once their font has loaded. */
 export async function predrawRings(redraw: () => void): Promise<void> {
   const signs = RINGS.flatMap(({ items }) => items.map(({ glyph }) => glyph)).join('');
   if (!letters) {
@@ -250,7 +250,7 @@ export async function predrawRings(redraw: () => void): Promise<void> {
         [600, 900].map((weight) => document.fonts.load(`${weight} 20px "Noto Serif SC"`, signs)),
       );
     } catch {
-      // The phone's own letters do.
+      // Falls back to a system font.
     }
     letters = true;
     discs = [];
@@ -259,5 +259,5 @@ export async function predrawRings(redraw: () => void): Promise<void> {
   runInIdleBatches(drawMissingRings(), redraw);
 }
 
-/** What stands still over the rings of the compass on show. */
+/** The fixed SVG layer of the compass on screen. */
 export const wheel = (): HTMLElement | null => $('rgWheel');

@@ -1,4 +1,4 @@
-// The chances of a room in figures, and how they come about.
+// The odds of a room as figures, and a breakdown of how they are computed.
 import type { RingOdds, RogueRun, Three } from '../../fields';
 import { cluePool } from '../map/clues';
 import { stateOf } from '../record';
@@ -7,24 +7,24 @@ import { applyDelta, baseProbs, buildProbs, type OddsSource, oddsSteps } from '.
 import { RINGS } from './rings.table';
 import { relicChance } from './settle';
 
-/** The rings have turned: what counts are the odds with which they did. */
+/** Whether the rings have been spun: from then on the odds of that spin count. */
 const spun = ({ phase, last }: RogueRun): boolean => !!last && (phase === 'ready' || phase === 'settle');
 
-/** The odds of the present room: those of its spin, once there was one. */
+/** Odds of the current room; after the spin, those it was made with. */
 export const roomOdds = (run: RogueRun): Three<RingOdds> =>
   (spun(run) && run.probs) || buildProbs(tomb(run.tombId), run);
 
-/** The chance of three good signs in one turn, in percent. */
+/** Chance of three good signs in one spin, in percent. */
 const tripleOdds = (odds: Three<RingOdds> | null | undefined): number =>
   odds ? (odds[0].g * odds[1].g * odds[2].g) / 10_000 : 0;
 
-/** The same for the room, which may turn its rings twice. */
+/** Chance of three good signs in this room, in percent. Some rooms spin twice. */
 export function roomTriple(odds: Three<RingOdds>, { modNow }: RogueRun): number {
   const once = tripleOdds(odds);
   return roomMod(modNow).twice ? (1 - (1 - once / 100) ** 2) * 100 : once;
 }
 
-/** The chance of a relic in percent. */
+/** Chance of a relic, in percent. */
 export function relicOdds(odds: Three<RingOdds>, run: RogueRun | null): number {
   const s = stateOf();
   if (!s || !run || !cluePool(s, run.tombId).length) return 0;
@@ -32,7 +32,7 @@ export function relicOdds(odds: Three<RingOdds>, run: RogueRun | null): number {
   return roomTriple(odds, run) * relicChance(run);
 }
 
-/** A percentage as it is shown. */
+/** Formats a percentage. */
 export function pc(value: number): string {
   if (!value) return '0%';
   if (value < 0.01) return '<0.01%';
@@ -58,7 +58,7 @@ const LABEL: Readonly<Record<OddsSource, (name: string) => Pick<CalcRow, 'label'
   revived: (name) => ({ label: `${name}后患`, kind: 'pact' }),
 };
 
-/** The run as it was when its rings turned: the spin has used a charge since, and the room may have cost a life. */
+/** Returns the run as it was before the spin: with the charge it used, and without a revival in this room. */
 function runBeforeSpin(run: RogueRun): RogueRun {
   if (!spun(run)) return run;
   const items = run.items.map((slot) =>
@@ -67,12 +67,12 @@ function runBeforeSpin(run: RogueRun): RogueRun {
   return { ...run, items, revived: run.revived && !run.lastResult?.revived };
 }
 
-/** What changes from visit to visit is told after what the room itself does. */
+/** Temporary effects are listed after those of the room itself. */
 const TEMPORARY_SOURCES: readonly OddsSource[] = ['temp', 'enc', 'revived'];
 
 const copy = (odds: Three<RingOdds>): Three<RingOdds> => odds.map((ring) => ({ ...ring })) as Three<RingOdds>;
 
-/** How the odds of the present room come about, step by step. The last row ends on the odds themselves. */
+/** Lists the steps that lead to the current room's odds. The last row ends with the odds themselves. */
 export function calcBreakdown(run: RogueRun): CalcRow[] {
   const t = tomb(run.tombId);
   const odds = baseProbs(t);
@@ -90,7 +90,7 @@ export function calcBreakdown(run: RogueRun): CalcRow[] {
 
 const change = (sign: string, n: number): string => (n ? `${sign} ${n > 0 ? '+' : ''}${n}` : '');
 
-/** What a step did, ring by ring. */
+/** Describes how a step changes each ring's odds. */
 export const deltaText = (before: Three<RingOdds>, after: Three<RingOdds>): string =>
   RINGS.flatMap(({ title }, ring) => {
     const good = change('吉', after[ring].g - before[ring].g);

@@ -2,19 +2,19 @@ import { $ } from '../../../page/draw';
 import { panelScale } from './bronze';
 
 const WIDTH = 390;
-/** The least height at which everything has its place, and the one it was drawn for. */
+/** Minimum height at which everything fits, and the height of the design. */
 const MIN_PANEL_HEIGHT = 690;
 const DESIGN_HEIGHT = 844;
 /** From this width a screen counts as a tablet. */
 const TABLET = 600;
-/** A screen lower than this and wider than high shows the scene beside the rest. */
+/** Below this height a landscape screen shows the scene beside the rest. */
 const LANDSCAPE_MAX_HEIGHT = 560;
 const LANDSCAPE_DESIGN_HEIGHT = 400;
-/** It never grows wider than this, and stands in the middle. */
+/** Maximum width of the panel, which is then centred. */
 const MAX_PANEL_WIDTH = 480;
 const MAX_LANDSCAPE_WIDTH = 900;
 
-/** How the panel fits a screen. */
+/** Computes scale, size and position of the panel for a screen. `flat` is the landscape layout. */
 export function panelFit(width: number, height: number) {
   const flat = height < LANDSCAPE_MAX_HEIGHT && width > height;
   const zoom = flat
@@ -24,13 +24,13 @@ export function panelFit(width: number, height: number) {
   return { flat, zoom, high: height / zoom, wide, left: (width - wide * zoom) / 2 };
 }
 
-/** The size of the visible screen. Asked in the middle of a redraw, the page would have to work out its layout twice. */
+/** Size of the visible viewport. Reading it during a redraw would force an extra layout. */
 export function visibleScreen(): [width: number, height: number] {
   const view = window.visualViewport;
   return [view?.width || window.innerWidth || WIDTH, view?.height || window.innerHeight || DESIGN_HEIGHT];
 }
 
-/** Fits the panel to the visible screen: its last button always lies on it. */
+/** Fits the panel to the visible viewport, so that its last button is always on screen. */
 export function rgLayoutFix(
   panel: HTMLElement | null = $('rgOverlay'),
   [width, height] = visibleScreen(),
@@ -49,7 +49,7 @@ export function rgLayoutFix(
   });
 }
 
-/** Keeps it fitting while the screen changes. */
+/** Refits the panel when the window is resized or rotated. */
 export function keepPanelFitting(): void {
   const refit = () => rgLayoutFix();
   window.addEventListener('resize', refit);

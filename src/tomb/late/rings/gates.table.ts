@@ -31,12 +31,12 @@ const GATES = told<Gate>([
   { tomb: 'suspend', text: '三盘各平转凶 {n}', deltas: [{ ring: 'all', from: 'p', to: 'b', n: 5 }] },
 ]);
 
-/** What the last room of each tomb does to the odds. */
+/** Changes of the odds in the last room, by tomb. */
 export const GATE_MOD: Readonly<Record<string, readonly OddsDelta[]>> = Object.fromEntries(
   GATES.map(({ tomb, deltas }) => [tomb, deltas]),
 );
 
-/** The same in words. */
+/** The same as text. */
 export const GATE_TEXT: Readonly<Record<string, string>> = Object.fromEntries(
   GATES.map(({ tomb, text }) => [tomb, text]),
 );

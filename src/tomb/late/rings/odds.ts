@@ -1,4 +1,4 @@
-// The odds of an expedition's rings. All of it is worked out from the run, and nothing is written.
+// The odds of an expedition's rings, all computed from the run. Nothing here writes to it.
 import { clamp } from '../../../core/chance';
 import type { OddsDelta, Ring, RingOdds, RogueRun, Three } from '../../fields';
 import type { TombDef } from '../../tombs.table';
@@ -7,7 +7,7 @@ import { crewOf, curio, curioWithEffect, LAST_ROOM, PLAIN_ROOM, pactsOf, roomMod
 import { GATE_MOD } from './gates.table';
 import { ROOMS } from './rooms.table';
 
-/** Where a change of the odds comes from. */
+/** What causes a change of the odds. */
 export type OddsSource = 'crew' | 'item' | 'pact' | 'route' | 'gate' | 'temp' | 'mod' | 'enc' | 'revived';
 
 export interface OddsStep {
@@ -18,14 +18,14 @@ export interface OddsStep {
 
 const three = <T>(make: (ring: Ring) => T): Three<T> => [make(0), make(1), make(2)];
 
-/** The odds with which a tomb's rings begin. */
+/** Base odds of a tomb's rings. */
 export function baseProbs({ g, p }: TombDef): Three<RingOdds> {
   const good = Math.round(g * 100);
   const plain = Math.round(p * 100);
   return three(() => ({ g: good, p: plain, b: 100 - good - plain }));
 }
 
-/** Moves points from one sign to another, on one ring or on all; never more than there are. */
+/** Moves points from one sign to another, on one ring or all; at most as many as there are. */
 export function applyDelta(probs: Three<RingOdds>, { ring, from, to, n }: OddsDelta): void {
   for (const odds of ring === 'all' ? probs : [probs[Number(ring)]]) {
     const moved = odds ? Math.min(n, odds[from]) : 0;
@@ -35,14 +35,14 @@ export function applyDelta(probs: Three<RingOdds>, { ring, from, to, n }: OddsDe
   }
 }
 
-/** Holds a ring within what a compass can do: some luck and some danger always remain. */
+/** Clamps a ring's odds, so that good and bad signs always stay possible. */
 export function clampProbs({ g, b }: RingOdds): RingOdds {
   const good = clamp(Math.round(g), 5, 45);
   const bad = clamp(Math.round(b), 8, Math.min(60, 95 - good));
   return { g: good, p: 100 - good - bad, b: bad };
 }
 
-/** Everything that changes the odds of the present room, in the order in which it does. */
+/** Returns everything that changes the current room's odds, in the order in which it applies. */
 export function oddsSteps({ id }: TombDef, run: RogueRun): OddsStep[] {
   const steps: OddsStep[] = [];
   const add = (source: OddsSource, name: string, deltas: readonly OddsDelta[] | undefined) => {
@@ -73,7 +73,7 @@ export function oddsSteps({ id }: TombDef, run: RogueRun): OddsStep[] {
   return steps;
 }
 
-/** The odds of the present room. */
+/** Odds of the current room. */
 export function buildProbs(t: TombDef, run: RogueRun): Three<RingOdds> {
   const probs = baseProbs(t);
   for (const { deltas } of oddsSteps(t, run)) for (const delta of deltas) applyDelta(probs, delta);
@@ -82,13 +82,13 @@ export function buildProbs(t: TombDef, run: RogueRun): Three<RingOdds> {
   );
 }
 
-/** What the curios that were set off in the last room give the one that is entered. */
+/** Changes of the odds that curios triggered in the last room bring to the next one. */
 export const triggered = (run: RogueRun): OddsDelta[] => [
   ...((run.echoNext && curioWithEffect(run, 'echo')?.echo) || []),
   ...((run.pressNext && curioWithEffect(run, 'press')?.press) || []),
 ];
 
-/** The odds that the next room would have by this way. */
+/** Odds that the next room would have by this route. */
 export const routePreview = (t: TombDef, run: RogueRun, routeId: string): Three<RingOdds> =>
   buildProbs(t, {
     ...run,

@@ -1,4 +1,4 @@
-/** A good, a plain and a bad sign. */
+/** Tier of a sign: good, plain or bad. */
 export type TierId = 'G' | 'P' | 'B';
 
 export interface RingSymbol {
@@ -11,7 +11,7 @@ export interface RingSymbol {
 export interface RingDef {
   key: 'tian' | 'ren' | 'di';
   title: string;
-  /** In the order in which they stand on the wheel. */
+  /** In their order on the ring. */
   items: readonly RingSymbol[];
 }
 

@@ -119,7 +119,7 @@ describe('a searched room', () => {
   });
 
   it('keeps the better of two turns where there are two walls', () => {
-    // Each ring draws its sign and then the symbol: 吉平凶, then 吉吉凶.
+    // Each ring draws its tier, then its symbol. First spin: 吉平凶, second: 吉吉凶.
     lucky(0, 0, 0.5, 0, 0.9, 0, 0, 0, 0, 0, 0.9, 0);
     const run = under({ modNow: 'twin' });
     spinRoom();
@@ -145,7 +145,7 @@ describe('between the rooms', () => {
     ]);
     expect(nodes('caravan')[3]).toBe('pick,enc,shop');
     expect([1, 10].map((room) => rollRoomMod({ room, roomMods: [] }))).toEqual(['plain', 'gate']);
-    // Plain rooms weigh 8.4 in place of 30 once the first is behind.
+    // The weight of plain rooms drops from 30 to 8.4 once one has been met.
     const all = ROOM_MODS.reduce((sum, { w }) => sum + w, 8.4 - 30);
     lucky(8.4 / all - 0.001);
     expect(rollRoomMod({ room: 2, roomMods: ['plain'] })).toBe('plain');

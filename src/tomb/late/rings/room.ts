@@ -9,7 +9,7 @@ import { stage } from '../stage';
 import { buildProbs, triggered } from './odds';
 import { ROOMS } from './rooms.table';
 
-/** Enters the next room by one of the ways on offer. */
+/** Enters the next room by one of the routes on offer. */
 export function goRoom(routeId: string): void {
   const run = runInPhase('route');
   const route = ROUTES[routeId];
@@ -45,12 +45,12 @@ export function goRoom(routeId: string): void {
   run.spunOnCharge = false;
   const { name, enter = '三枚铜针依次落位，请等待天地人三盘停靠。' } = roomMod(run.modNow);
   run.notice = `第 ${run.room} 室 · 「${route.name}」· ${name}。${enter}`;
-  // The next room is known before the way into it is chosen.
+  // Drawn now, as the player sees the next room before choosing a route.
   if (run.room < ROOMS) run.nextMod = rollRoomMod({ ...run, room: run.room + 1 });
   settled();
 }
 
-/** What an encounter has left holds for the one room that is entered after it. */
+/** Applies the effects of an encounter to the room being entered, and ends those of earlier ones. */
 function enterEncounterEffects(run: RogueRun): void {
   run.lootMulNow = run.lootMulRun ?? 1;
   run.lootMulRun = 1;

@@ -1,43 +1,43 @@
 import type { NodeKind, OddsDelta } from '../../fields';
 import { told } from '../row-texts';
 
-/** A kind of burial chamber, with its whole rule. */
+/** A kind of room, with all its rules. */
 export interface RoomModDef {
   id: string;
   name: string;
   icon: string;
-  /** How often it is met. */
+  /** Weight in the random choice. */
   w: number;
   desc: string;
-  /** Its rule in short. */
+  /** Short description of its rule. */
   tip: string;
-  /** It is the last room, and no other. */
+  /** Used for the last room only. */
   last?: true;
   deltas?: readonly OddsDelta[];
-  /** Its rings turn twice, and the better signs count. */
+  /** Spins twice and keeps the better signs. */
   twice?: true;
-  /** What the lamp's losses, the worth of an ordinary find and the chance of a relic are multiplied by. */
+  /** Multipliers of the lamp's damage, the worth of ordinary finds, and the chance of a relic. */
   damage?: number;
   budget?: number;
   relic?: number;
-  /** What each bad sign adds to the worth of an ordinary find, in units of the run. */
+  /** Added to the worth of an ordinary find for each bad sign, in units of `costU`. */
   badBudget?: number;
-  /** It holds no ordinary finds. */
+  /** Has no ordinary finds. */
   bare?: true;
-  /** What each good sign gives the lamp. */
+  /** Lamp oil gained for each good sign. */
   heal?: number;
-  /** What waits behind it in any case. */
+  /** Event that always follows this room. */
   behind?: NodeKind;
-  /** What the guide thinks of it before it is entered. */
+  /** The guide's advice before the room is entered. */
   whisper?: string;
-  /** What is said on entering, in place of the usual. */
+  /** Text shown on entering, instead of the default. */
   enter?: string;
 }
 
-/** So many rooms lie one behind the other. */
+/** Number of rooms in an expedition. */
 export const ROOMS = 10;
 
-/** The first is the kind of every run's first room. */
+/** The first row is used for the first room of every run. */
 export const ROOM_MODS = told<RoomModDef>([
   {
     id: 'plain',

@@ -15,34 +15,34 @@ import { stage } from '../stage';
 import type { TierId } from './rings.table';
 import { count, tiersOf } from './signs';
 
-/** The chance that three good signs bring a relic, where the tomb still has one. */
+/** Chance of a relic after three good signs, if the tomb still has one. */
 export const RELIC_DROP_CHANCE = 0.5;
 
-/** The chance of a relic once three good signs have come. */
+/** Chance of a relic in this room after three good signs. */
 export const relicChance = ({ modNow }: RogueRun): number =>
   Math.min(1, RELIC_DROP_CHANCE * (roomMod(modNow).relic ?? 1));
 
 const NOTHING: LootRow = { p: 0, u: 0 };
 
-/** Three signs in their order of luck. */
+/** Returns the signs sorted good, plain, bad: "GGP". */
 const keyOf = (tiers: readonly TierId[]): string =>
   (['G', 'P', 'B'] as const).flatMap((tier) => tiers.filter((one) => one === tier)).join('');
 
 const lootRow = (key: string): LootRow => LOOT_TABLE[key] ?? NOTHING;
 
-/** What the curios along make of a find with these signs. */
+/** Boosts that the run's curios give to a find with these signs. */
 const boosts = (run: RogueRun, key: string) =>
   curiosOf(run).flatMap(
     ({ flatBoost, twoGoodBad }) => (key === 'PPP' && flatBoost) || (key === 'GGB' && twoGoodBad) || [],
   );
 
-/** The chance of an ordinary find with these signs. */
+/** Chance of an ordinary find with these signs. */
 export function findChance(run: RogueRun, key: string): number {
   if (roomMod(run.modNow).bare) return 0;
   return boosts(run, key)[0]?.p ?? lootRow(key).p;
 }
 
-/** What an ordinary find with these signs is worth, in units of the run. */
+/** Worth of an ordinary find with these signs, in units of `costU`. */
 export function findBudget(run: RogueRun, key: string): number {
   const bad = key.split('B').length - 1;
   let factor = budgetMulOf(run);
@@ -52,22 +52,22 @@ export function findBudget(run: RogueRun, key: string): number {
   return (lootRow(key).u * clampBudget(factor) * budget + badBudget * bad) * (run.lootMulNow ?? 1);
 }
 
-/** What a genuine ordinary find with these signs is worth. */
+/** Worth of a genuine ordinary find with these signs, in cash. */
 const findWorth = (run: RogueRun, key: string): number =>
   Math.round(findBudget(run, key) * priceUnitOf(run) * (isRealWorld() ? 1 : 2));
 
 const DAMAGE = [0, 8, 20, 36] as const;
 
-/** What so many bad signs cost a lamp that nobody cares for. */
+/** Base damage to the lamp for this number of bad signs. */
 const lampDamage = (bad: number): number => DAMAGE[bad] ?? 0;
 
-/** What they cost this one, here. */
+/** Damage to this run's lamp in this room. */
 export function roomDamage(run: RogueRun, bad: number): number {
   const damage = Math.ceil(lampDamage(bad) * lampMulOf(run));
   return Math.ceil(damage * (roomMod(run.modNow).damage ?? 1));
 }
 
-/** What came of a room in one line. */
+/** Sums up a room's result in one line. */
 function rgResultText(good: number, bad: number, relic: unknown, item: unknown): string {
   if (good === 3) return `三盘皆吉。${relic ? '镇墓重宝出土！' : '宝气已散，未见镇墓之物。'}`;
   if (good === 2) return `两吉相合，${item ? '带出一件未鉴定古物。' : '可惜未见实物。'}`;
@@ -98,7 +98,7 @@ function drawFind(run: RogueRun, t: TombDef, tiers: readonly TierId[]): TombLoot
   );
 }
 
-/** Searches the room under the signs that have come. */
+/** Searches the room with the signs that were drawn, and applies the result. */
 export function settleRoom(): void {
   const s = stateOf();
   const run = runInPhase('ready');
@@ -112,7 +112,7 @@ export function settleRoom(): void {
   const item = drawFind(run, t, tiers);
   const text = rgResultText(good, bad, relic, item);
   const result: RoomResult = { good, bad, key, row: lootRow(key), relic, item, text };
-  // Only now has everything been drawn: the relic leaves the tomb and is in the bag.
+  // Only after all draws does the relic leave the tomb and go into the bag.
   if (relic) markRelic(s, t.id, relic.name);
   for (const loot of [relic, item]) {
     if (!loot) continue;
@@ -137,13 +137,13 @@ export function settleRoom(): void {
   settled();
 }
 
-/** What these signs give the lamp. */
+/** Lamp oil gained with these signs. */
 function healOf(run: RogueRun, key: string): number {
   if (key === 'GGG') return Math.max(6, ...curiosOf(run).map(({ heal3 = 0 }) => heal3));
   return key === 'PPP' ? 4 : 0;
 }
 
-/** The bad signs eat the lamp's oil, good ones may give some back. */
+/** Applies the lamp's damage, then the oil that the signs bring. If the lamp goes out, a curio may relight it once. */
 function updateLamp(run: RogueRun, result: RoomResult): void {
   const { good, bad, key } = result;
   result.dmg = roomDamage(run, bad);

@@ -12,20 +12,20 @@ import { buildProbs } from './odds';
 import { RINGS, type RingSymbol, type TierId } from './rings.table';
 import { count, sym, tiersOf, wheelTargets } from './signs';
 
-/** Draws what one ring shows by its odds. */
+/** Draws whether a ring shows a good, plain or bad sign, by its odds. */
 export function rollByProbs({ g, p }: RingOdds): TierId {
   const drawn = random() * 100;
   return drawn < g ? 'G' : drawn < g + p ? 'P' : 'B';
 }
 
-/** Draws the three signs, ring by ring. */
+/** Draws a sign for each ring. */
 const drawSigns = (probs: Three<RingOdds>): Three<RingSymbol> =>
   RINGS.map((ring, place) => sym(ring, rollByProbs(probs[place]))) as Three<RingSymbol>;
 
-/** More good signs are better, then fewer bad ones. */
+/** Rates signs: more good ones first, then fewer bad ones. */
 const score = (tiers: Three<TierId>): number => 10 * count(tiers, 'G') - count(tiers, 'B');
 
-/** In a room with two walls the rings turn twice, and the better signs count. */
+/** Spins twice, in rooms that allow it, and keeps the better signs. */
 function drawTwin(run: RogueRun, probs: Three<RingOdds>): Three<RingSymbol> {
   const first = drawSigns(probs);
   const second = drawSigns(probs);
@@ -35,7 +35,7 @@ function drawTwin(run: RogueRun, probs: Three<RingOdds>): Three<RingSymbol> {
   return took === 'a' ? first : second;
 }
 
-/** Pays for a spin and draws the signs of the room. What turns on the screen only shows them. */
+/** Pays for a spin and draws the room's signs. The animation afterwards only shows them. */
 export function spinRoom(): void {
   const s = stateOf();
   const run = runInPhase('table');
@@ -63,7 +63,7 @@ export function spinRoom(): void {
   run.spent += t.cost;
   useCharges(run);
   Object.assign(run, { forcePity: false, probs, last, spinning: true, phase: 'ready' });
-  // Said once the rings rest, also if the phone was put away while they turned.
+  // Shown when the rings have stopped, even if the app was closed meanwhile.
   const left = rerollLeft(run);
   const choice = left ? `可重转其中一盘（还剩 ${left} 次）。` : '免费重转已用尽，可用回魂砂。';
   run.notice = `三盘已定。${run.propsThisRoom ? '本室改命已用。' : choice}`;
@@ -71,7 +71,7 @@ export function spinRoom(): void {
   stage.turnRings(run, () => land(run));
 }
 
-/** Curios that work for a counted number of spins have worked for this one. */
+/** Uses up one charge of each curio that is limited to a number of spins. */
 function useCharges(run: RogueRun): void {
   run.spunOnCharge = false;
   for (const slot of run.items) {
@@ -81,9 +81,9 @@ function useCharges(run: RogueRun): void {
   }
 }
 
-/** The rings rest. */
+/** Ends the spin when the rings have stopped. */
 function land(run: RogueRun): void {
-  // The player may have left meanwhile; then the signs wait for him.
+  // The player may have left meanwhile; `resumeRun` then ends the spin.
   if (stateOf()?.rg !== run || !run.spinning) return;
   run.spinning = false;
   run.rot = wheelTargets(run);

@@ -4,24 +4,24 @@ import { told } from '../row-texts';
 export interface SupplyDef {
   id: string;
   name: string;
-  /** In units of the run. */
+  /** In units of `costU`. */
   price: number;
-  /** When it can be used: between rooms, before the rings turn, or once they rest. */
+  /** When it can be used: between rooms, before the spin, or after it. */
   use: 'between' | 'before' | 'spin';
-  /** The player says on which ring. */
+  /** Works on one ring, which the player chooses. */
   ring: boolean;
   desc: string;
-  /** What it changes in the odds of this room; without a ring of its own, on the one that is named. */
+  /** Change of this room's odds: on the chosen ring, or on all if `ring` is false. */
   delta?: Omit<OddsDelta, 'ring'>;
-  /** What it gives the lamp. */
+  /** Lamp oil gained. */
   lamp?: number;
-  /** How many finds it seals. */
+  /** Number of finds that it marks as escorted. */
   seals?: number;
-  /** It holds a good sign of this room for the next one. */
+  /** Keeps a good sign of this room for the next one. */
   nail?: true;
-  /** Lamp oil: every trader has it, no encounter brings it, and a pact can thin it. */
+  /** Lamp oil: every trader sells it, encounters never give it, and a pact can reduce its effect. */
   oil?: true;
-  /** What a trader lays in the place of the oil that was bought. */
+  /** Offered by traders in place of lamp oil already bought. */
   spare?: true;
 }
 
@@ -43,5 +43,4 @@ export const PROPS = told<SupplyDef>([
   { id: 'fengnangsheng', name: '五色绳', price: 1.3, use: 'between', ring: false, desc: '将最多两件普通物标记为已护送', seals: 2 },
 ]);
 
-/** Lamp oil. */
 export const OIL = PROPS.find(({ oil }) => oil) as SupplyDef;

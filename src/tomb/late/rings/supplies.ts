@@ -1,4 +1,4 @@
-// Supplies, and the rings that may be turned again.
+// Using supplies, and rerolling a ring.
 
 import { toast } from '../../../page/toast';
 import { settled } from '../../../record/changed';
@@ -19,11 +19,11 @@ const PHASES_BETWEEN_SPINS: readonly RogueRun['phase'][] = ['route', 'shop', 'pi
 
 const isRing = (ring: unknown): ring is Ring => ring === 0 || ring === 1 || ring === 2;
 
-/** The player may change his luck in this room: once, and not what is certain. */
+/** Whether a ring may be rerolled: all rings rest, and its sign isn't fixed. Callers check the limit per room. */
 const canRerollRing = (run: RogueRun, ring: Ring): boolean =>
   run.phase === 'ready' && !run.spinning && !!run.last && !run.forcePity && run.keepG !== ring;
 
-/** Why a supply can't be used now: a sentence for the player, an empty text where there is nothing to say. */
+/** Why a supply can't be used now: a message for the player, which may be empty, or null if it can. */
 function supplyRefusal(run: RogueRun, { use, lamp, seals, oil }: SupplyDef, ring: Ring): string | null {
   const between = PHASES_BETWEEN_SPINS.includes(run.phase);
   if (use === 'before') {
@@ -47,7 +47,7 @@ function supplyRefusal(run: RogueRun, { use, lamp, seals, oil }: SupplyDef, ring
   return '本室结算后选择一个吉，将它留到下一室；全局一次。';
 }
 
-/** Whether a supply in the bag can do anything now, on one ring at least. */
+/** Whether a supply in the bag can be used now, on at least one ring. */
 export const canUse = (run: RogueRun, id: string): boolean => {
   const row = PROPS.find((one) => one.id === id);
   return (
@@ -58,7 +58,7 @@ export const canUse = (run: RogueRun, id: string): boolean => {
   );
 };
 
-/** Uses a supply from the bag; `ring` is for those that work on one. */
+/** Uses a supply from the bag; `ring` matters only to those that work on one ring. */
 export function useProp(id: string, ring: number = 0): void {
   const run = stateOf()?.rg;
   if (!run || run.over || run.spinning || run.lamp <= 0 || !run.props.includes(id)) return;
@@ -102,7 +102,7 @@ function apply(run: RogueRun, row: SupplyDef, ring: Ring): void {
   }
 }
 
-/** Turns one ring again, for nothing, where the run allows it. */
+/** Rerolls one ring for free, within the run's limits. */
 export function freeReroll(ring: number): void {
   const run = runInPhase('ready');
   if (!run || !isRing(ring) || !canRerollRing(run, ring)) return;
@@ -115,7 +115,7 @@ export function freeReroll(ring: number): void {
   rerollOne(run, ring);
 }
 
-/** Draws the sign of one ring again, with the odds of the spin. */
+/** Draws a new sign for one ring, with the odds of the spin. */
 function rerollOne(run: RogueRun, ring: Ring): void {
   if (!run.last) return;
   stage.tombSfx('reroll');
@@ -128,7 +128,7 @@ function rerollOne(run: RogueRun, ring: Ring): void {
   stage.tombSfx('start');
 }
 
-/** Turns a curio that works on one ring to the next ring, before the spin; true when that was done. */
+/** Sets a curio that works on one ring to the next ring. Only before the spin; returns whether it was possible. */
 export function rgGearRing(place: number): boolean {
   const run = runInPhase('route', 'table');
   if (!run || run.spinning) {

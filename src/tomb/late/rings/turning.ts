@@ -6,15 +6,15 @@ import { wheelTargets } from './signs';
 
 const TURN = Math.PI * 2;
 
-/** When each ring is let go, and how long it turns. */
+/** Start delay between the rings, and how long each turns, in ms. */
 const RING_DELAY_MS = 180;
 const RING_TURN_MS = [1100, 1200, 1300] as const;
-/** For who wants things calm. */
+/** Duration with `prefers-reduced-motion`, in ms. */
 const REDUCED_MOTION_MS = 150;
 
 let turning: Animation[] = [];
 
-/** Lets go of a compass that still turns. */
+/** Cancels the rings' animations. */
 export function stopTurning(): void {
   for (const one of turning) one.cancel();
   turning = [];
@@ -22,14 +22,14 @@ export function stopTurning(): void {
 
 const calm = (): boolean => !!window.matchMedia?.('(prefers-reduced-motion: reduce)').matches;
 
-/** Plays a short movement again, even while it is under way. */
+/** Restarts a CSS animation, even while it is running. */
 export function replay(element: Element | null | undefined, movement: string): void {
   if (!element) return;
   element.classList.remove(movement);
   requestAnimationFrame(() => element.classList.add(movement));
 }
 
-/** A ring has come to rest: its collar closes, the plate takes the weight, the flame ducks. */
+/** Plays the effects of a ring that stops: sound, vibration, and animations of band, plate and lamp. */
 function lock(ring: number): void {
   const last = ring === 2;
   tombSfx(last ? 'lockLast' : 'lock');
@@ -40,7 +40,7 @@ function lock(ring: number): void {
   replay(plate?.closest('.rg-shell')?.querySelector('.rg-lamp'), 'rg-dip');
 }
 
-/** Turns the three rings to the signs that were drawn; they come to rest one after another. */
+/** Spins the three rings to the signs that were drawn; they stop one after another. */
 export function rgAnimate(run: RogueRun, done: () => void): void {
   stopTurning();
   const compass = wheel();

@@ -27,13 +27,12 @@ export const rgSpin = act(() => spinRoom());
 export const rgSettle = act(() => settleRoom());
 export const rgNextRoom = act(nextRoom);
 
-/** Turns one ring again, for nothing. */
 export function rgFreeReroll(ring: 0 | 1 | 2): void {
   freeReroll(ring);
   viewChanged();
 }
 
-/** Whether the rings rest and wait for the player's word. */
+/** Whether the rings have stopped and wait for the player's decision. */
 const isReady = ({ phase, spinning }: RogueRun): boolean => phase === 'ready' && !spinning;
 
 interface CardOptions {
@@ -78,7 +77,7 @@ export const ringCards = (run: RogueRun, odds: Three<RingOdds>, { ready, canRero
   </div>
 );
 
-/** What the room gave, in two lines. */
+/** The result of the room in two lines. */
 export function resultCard({ lastResult }: RogueRun) {
   if (!lastResult) return null;
   const { dead, relic, item, dmg, heal } = lastResult;
@@ -102,14 +101,14 @@ export function resultCard({ lastResult }: RogueRun) {
   );
 }
 
-/** What the centre of the compass says. */
+/** Text on the button in the centre of the compass. */
 function boss(run: RogueRun): [label: string, note: string] {
   if (run.spinning) return ['观象', '静候落针'];
   if (isReady(run)) return ['定卦', '搜寻本室'];
   return run.phase === 'settle' ? ['已定', '尘埃落定'] : ['起盘', '点击转命'];
 }
 
-/** The one thing to do next. */
+/** Label and action of the main button. */
 function decision(run: RogueRun, cost: number): [label: string, action?: () => void] {
   if (run.spinning) return ['铜针落位中…'];
   if (isReady(run)) return ['确认卦象 · 搜寻本室', rgSettle];
@@ -132,7 +131,7 @@ function status(run: RogueRun, cost: number) {
   return say('指尖起盘，问路幽冥', `每室 ${fmtMoney(cost)}。符香要在起盘前用；落定后可选择重转一盘。`);
 }
 
-/** A room: the compass, its odds, and what came of it. */
+/** A room: the compass, the odds, and the result. */
 export function viewTable(run: RogueRun, t: TombDef): View {
   const mod = roomMod(run.modNow);
   const odds = roomOdds(run);
@@ -187,7 +186,7 @@ export function viewTable(run: RogueRun, t: TombDef): View {
 
 const points = ({ g, p, b }: RingOdds): string => `吉 ${g} · 平 ${p} · 凶 ${b}`;
 
-/** How the odds of this room came about, step by step. */
+/** The steps that lead to this room's odds. */
 export function viewCalc(run: RogueRun) {
   const [base, ...steps] = calcBreakdown(run);
   const nailed = run.keepG;
@@ -229,7 +228,7 @@ export function viewCalc(run: RogueRun) {
   );
 }
 
-/** Opens how the odds came about. */
+/** Opens the breakdown of the odds. */
 export function rgCalcOpen(): void {
   tombSfx('open');
   rgModal(() => {

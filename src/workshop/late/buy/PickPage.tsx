@@ -140,7 +140,7 @@ export function pickView(record: WorkshopState): View {
   };
 }
 
-/** A venue's character, without the condition that everybody who stands there has met. */
+/** A venue's description without its entry condition, which the player has met. */
 const plainDesc = (origin?: StoneOrigin): string => origin?.desc.replace(/需声望.*进场。/, '') ?? '';
 
 function VenueList({ record }: { record: WorkshopState }) {
@@ -257,7 +257,7 @@ function restock(): void {
 
 function returnToStone(): void {
   focusHeldStone(model());
-  // What was said last may have been about another one.
+  // The last feedback may be about another stone.
   Object.assign(desk, { pane: 'stone', feedback: '' });
   SFX.click();
   changed();

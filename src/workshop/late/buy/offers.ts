@@ -17,14 +17,14 @@ import { ensureCashBridge, venueFail } from '../model';
 import { heldCount } from '../stone';
 import { SOURCE_DATA } from './source.table';
 
-/** The three stones of a batch: their price by the venue's, and their rind. */
+/** The three stones of a batch: factor on the venue's price, and their rind. */
 const SLOTS = [
   { mul: 1, look: '黄砂皮' },
   { mul: 1.25, look: '乌砂皮' },
   { mul: 1.6, look: '细砂皮' },
 ] as const;
 
-/** How the grades are spread at the cheapest venue, and what the dearest one adds. */
+/** Weights of the grades at the cheapest venue, and what the most expensive one adds. */
 const GRADE_WEIGHTS = [
   [58, -24],
   [27, -4],
@@ -36,17 +36,17 @@ const GRADE_WEIGHTS = [
   [0.01, 0.3],
 ] as const;
 
-/** No two stones of a venue are alike: this much they fail more or less often. */
+/** Range within which the chance to fail varies between a venue's stones. */
 const FAIL_CHANCE_SPREAD = 0.08;
 
 const { venues } = RUVE_CONFIG;
 
-/** The place of a venue among the nine, the cheapest first; -1 for none of them. */
+/** Index of a venue, the cheapest first; -1 if there is none with this key. */
 export const venueAt = (key: string): number => venues.findIndex((venue) => venue.key === key);
 
 const originOf = (key: string) => SOURCE_DATA.STONE_ORIGINS.find((origin) => origin.key === key);
 
-/** Makes a stone of a venue. */
+/** Generates a random stone of a venue. */
 export function rollStone(key: string, price: number, visual: number): WorkshopStone {
   const height = venueAt(key) / (venues.length - 1);
   const grade = wpick(GRADE_WEIGHTS.map(([low, more]) => low + more * height));
@@ -65,7 +65,7 @@ export function rollStone(key: string, price: number, visual: number): WorkshopS
   };
 }
 
-/** What a venue has on sale. It lays out three new stones only when it has none of this batch any more. */
+/** Returns a venue's stones on sale, or rolls three if there is no batch. A sold-out batch stays until `restock`. */
 export function offers(record: WorkshopState, key: string): (WorkshopOffer | null)[] {
   const there = record.offers[key];
   if (Array.isArray(there)) return there;
@@ -80,7 +80,7 @@ export function offers(record: WorkshopState, key: string): (WorkshopOffer | nul
   return batch;
 }
 
-/** The cash that a venue wants to see before it lets anybody in. */
+/** Cash that the player must have to enter a venue. */
 export function cashGate(key: string): number {
   const place = venueAt(key);
   if (place < 0 || (place === 0 && RUVE_CONFIG.cashGateSkipCheapest)) return 0;
@@ -89,7 +89,7 @@ export function cashGate(key: string): number {
 
 export interface VenueGate {
   ok: boolean;
-  /** The cash that it asks for. */
+  /** Cash needed to enter. */
   need?: number;
   /** Why the player isn't let in. */
   reason?: string;
@@ -110,11 +110,11 @@ export function gate(record: WorkshopState, key: string): VenueGate {
   return { ok: true, need };
 }
 
-/** A way of selling stones; covered, where there is no such way. */
+/** Returns the tier with this key, by default the first one (`rough`). */
 export const tierOf = (key?: string): StoneTier =>
   SOURCE_DATA.STONE_TIERS.find((tier) => tier.key === key) ?? (SOURCE_DATA.STONE_TIERS[0] as StoneTier);
 
-/** What a stone on sale costs when it is sold in this way. */
+/** Price of a stone on sale in this tier. */
 export const tierPrice = ({ price }: WorkshopOffer, { costMul }: StoneTier): number =>
   Math.round(price * costMul);
 
@@ -154,7 +154,7 @@ export function buy(record: WorkshopState, key: string, index: number, tierKey?:
   return bought;
 }
 
-/** Whoever buys long enough without a stone of the top grade gets one. */
+/** Pity counter: makes this stone top grade if it is the `pityXuanqiong`th in a row that isn't. */
 function promise(record: WorkshopState, bought: WorkshopStone): void {
   const top = RUVE_CONFIG.grades.length - 1;
   const count = (record.pityXQ ?? 0) + 1;
@@ -167,7 +167,7 @@ function promise(record: WorkshopState, bought: WorkshopStone): void {
 const FINISHED: readonly StoneStatus[] = ['sold', 'crafted', 'lost'];
 const FINISHED_KEPT = 200;
 
-/** A save lasts for months: of the stones that have left play only the newest stay in it. */
+/** Keeps only the newest finished stones, so that the save doesn't keep growing. */
 function dropFinished(record: WorkshopState): void {
   const finished = record.stones.filter(({ status }) => FINISHED.includes(status));
   const old = new Set(finished.slice(0, -FINISHED_KEPT));

@@ -3,7 +3,7 @@ import { desk } from '../desk';
 import { model } from '../model';
 import { gate, offers } from './offers';
 
-/** Leads the player to where stones are sold: where nobody lets him in any more, to the dearest venue that does. */
+/** Opens the page where stones are bought: at the current venue or, if that is closed, the most expensive open one. */
 export function showPickPage(): void {
   const record = model();
   if (!gate(record, record.venue).ok) {

@@ -99,7 +99,7 @@ function another(): void {
   changed();
 }
 
-/** A small shop has its pieces on show, but no hall to walk through. */
+/** Opens the exhibition hall, or the warehouse if the piece lies there or the shop is too small for a hall. */
 function goToFinishedPiece(inHall: boolean): void {
   exit();
   if (inHall && (game().shopLv || 1) >= HALL_LEVEL) openGalleryHall();

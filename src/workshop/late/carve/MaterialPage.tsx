@@ -1,4 +1,4 @@
-// The page of jade that has come out of a stone: what it is worth, and what it may become.
+// The page of jade found in a stone: its value, and the crafts to choose from.
 
 import { fmtMoney } from '../../../core/money';
 import { isRealWorld } from '../../../money/realworld';

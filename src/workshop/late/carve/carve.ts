@@ -34,10 +34,10 @@ export function craftDimRange(): CraftDimRange {
   return { down, up, lo: 1 - down, hi: 1 + up };
 }
 
-/** The least that a piece of this material is worth. */
+/** Minimum value of a piece made of this material. */
 const craftFloor = (materialValue: number): number => Math.round(materialValue * RUVE_CONFIG.craftFloorRatio);
 
-/** What a piece may turn out to be worth. */
+/** The range of a piece's final value. */
 export function craftPriceRange(
   base: number,
   materialValue: number,
@@ -52,14 +52,14 @@ export function craftPriceRange(
 export interface FinishedPiece {
   name: string;
   art: string;
-  /** What it is made of; what stands between ** is emphasised. */
+  /** Material and method; text between `**` is emphasised. */
   desc: string;
   value: number;
-  /** The value before its condition was known, and what condition and verdicts did to it. */
+  /** Value before condition and verdicts, and the modifiers from both. */
   base: number;
   dimMod: number;
   tagMod: number;
-  /** Its condition was so poor that it is worth only its material. */
+  /** Its condition was so poor that it got the minimum value, based on its material (`floorFrom`). */
   floorHit: boolean;
   floorFrom: number;
   where: 'hall' | 'warehouse';
@@ -67,17 +67,17 @@ export interface FinishedPiece {
   source: string;
 }
 
-/** Every piece begins as the plainest one of the catalogue. */
+/** Template for every carved piece: the plainest jade in the catalogue. */
 const template = (): ItemTemplate =>
   itemDbByName('翡翠平安扣') ?? (ITEM_DB.find(({ cat }) => cat === '玉器') as ItemTemplate);
 
-/** Young jade says so; only a piece that is perfect in everything passes for an old one. */
+/** Era of a carved piece. Only one with `dimForce` gets an old era instead. */
 const NEW_JADE = '当代制玉';
 const oldEraOf = ({ era }: ItemTemplate): string | undefined => era.find((name) => name !== '现代');
 
 /**
- * Has the material in hand carved into a piece, which goes on display where there is room, else into the warehouse.
- * Nothing is paid before its picture is there.
+ * Carves a piece from the material in hand, and puts it on display if there is room, else into the warehouse. Charges
+ * the fee only once its picture has loaded.
  */
 export async function carve(
   record: WorkshopState,
@@ -99,7 +99,7 @@ export async function carve(
   });
   attempt('玉件品相', () => improve(item, jewel));
   attempt('玉件定价', () => settlePrice(item, jewel));
-  // Its value is known only now: what it pushed out for the moment comes back first.
+  // `craft` pruned the collection by a provisional value: prune the full list again by the final one.
   record.collection = [...before, jewel];
   pruneCollection(record.collection);
 
@@ -112,7 +112,7 @@ export async function carve(
   return finished(jewel, save.gallery.items.includes(item));
 }
 
-/** The antiques that the stone was fed show: dimension by dimension the piece may turn out good. */
+/** Gives each dimension its chance of a good condition, thanks to the antiques fed to the stone. */
 function improve(item: Item, jewel: WorkshopJewel): void {
   const { dimLuck, dimForce } = jewel;
   const better = DIMS.filter((dim) => {
@@ -129,7 +129,7 @@ function improve(item: Item, jewel: WorkshopJewel): void {
 
 const thousandths = (n: number): number => Math.round(n * 1000) / 1000;
 
-/** Its condition settles the price for good, which never falls below that of the material. */
+/** Adjusts the piece's value to its tags and condition, but not below the minimum for its material. */
 function settlePrice(item: Item, jewel: WorkshopJewel): void {
   const base = jewel.value;
   const tagMod = tagModOf(item);
@@ -148,7 +148,7 @@ function settlePrice(item: Item, jewel: WorkshopJewel): void {
   Object.assign(jewel, { value: floor, craftFloorHit: true, craftFloorFrom: jewel.material.value });
 }
 
-/** Makes a plain jade piece the one that was carved. */
+/** Turns the template's item into the carved piece. */
 function become(item: Item, jewel: WorkshopJewel): void {
   const { name, art, value, jade, jadeTags, dimForce, spent } = jewel;
   const era = (dimForce && oldEraOf(item.type)) || NEW_JADE;

@@ -19,7 +19,7 @@ import { JADE_COLORS } from './colors.table';
 import { craft, craftAdjustedValue, craftFee } from './craft';
 import { RUVE_GALLERY } from './gallery';
 
-/** Pictures that can't be had; all others can. */
+/** Pictures that fail to load; all others load. */
 let missing: RegExp | null = null;
 let asked: string[] = [];
 
@@ -44,7 +44,7 @@ afterEach(() => {
   setRandom();
 });
 
-/** A stone that has been cut, with material as told. */
+/** A cut stone with this material. */
 function cutStone(
   record: ReturnType<typeof workshop>,
   material: Partial<WorkshopMaterial> = {},
@@ -167,7 +167,7 @@ describe('a finished piece', () => {
     const [item] = game().gallery.items;
     expect(allGreen(item)).toBe(true);
     expect([item?.era, item?.trueEra, item?.eraDetermined]).toEqual(['清末', '清末', '清末']);
-    // Plain jade only has better chances, and none to be older than it is.
+    // Other kinds of jade only have better chances, and none in the age dimension (年代).
     setRandom(() => 0.4);
     cutStone(record).feedDims = feedDims;
     const { dimImproved = [] } = (await carve(record, 0)) && (record.collection[1] as WorkshopJewel);

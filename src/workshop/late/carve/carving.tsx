@@ -18,11 +18,11 @@ import { craftAdjustedValue, craftFee } from './craft';
 const flawName = (list: readonly { name: string }[], place: number, none: string): string =>
   list[place]?.name ?? none;
 
-/** What a material's ground and cracks are called. */
+/** Names of a material's ground and cracks. */
 export const flawsOf = ({ base, crack }: { base: number; crack: number }): string =>
   `${flawName(SOURCE_DATA.JADE_BASES, base, '底净')} · ${flawName(SOURCE_DATA.JADE_CRACKS, crack, '无裂')}`;
 
-/** What the piece may turn out to be worth. */
+/** The range of the piece's final price, with an explanation. */
 function Range({ value, materialValue }: { value: number; materialValue: number }) {
   const { down, up } = craftDimRange();
   const { low, high, floor } = craftPriceRange(value, materialValue);
@@ -40,7 +40,7 @@ function Range({ value, materialValue }: { value: number; materialValue: number 
   );
 }
 
-/** Tells what the work costs and brings, before the carver begins. */
+/** Asks for confirmation before carving, with the fee and the price. */
 export function askCraft(): void {
   SFX.click();
   const s = stone(model());
@@ -93,7 +93,7 @@ export function askCraft(): void {
   );
 }
 
-/** Has the piece carved. Nothing is paid before its picture is there. */
+/** Carves the piece. The fee is charged only once its picture has loaded. */
 async function craftActual(mode: CraftMode): Promise<void> {
   const record = model();
   const owner = state;

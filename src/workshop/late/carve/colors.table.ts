@@ -1,19 +1,19 @@
-/** A colour of jade. Material and pictures keep the place of its row. */
+/** A colour of jade. Saved material and picture names use its row's index. */
 export interface JadeColor {
   name: string;
-  /** What it does to the value. */
+  /** Factor on the value. */
   mul: number;
-  /** How likely it is, by the stone's 映彩; one colour comes only by the luck of the best kind. */
+  /** Weight by the stone's 映彩 stat; missing for the colour that only the best kind can have. */
   weight?: (sheen: number) => number;
-  /** The light that comes out of the stone. */
+  /** Colour of the light from the cut stone. */
   shine: string;
-  /** The picture of the cut face; clear jade shows its kind instead. */
+  /** Picture of the cut face; clear jade has one for each kind instead. */
   face?: string;
-  /** Which picture of a finished piece it takes, where not every colour has its own. */
+  /** Picture index of a finished piece, for crafts that don't have a picture for every colour. */
   slots: {
-    /** Of the four of an older craft. */
+    /** In older crafts, with four pictures. */
     legacy: number;
-    /** Of the four, and of the three, of a newer one. */
+    /** In newer crafts, with four or three pictures. */
     four: number;
     three: number;
   };

@@ -13,10 +13,10 @@ import { ensureCashBridge } from '../model';
 import { normalizeName } from '../names';
 import { stone } from '../stone';
 
-/** The dimension that tells the age: antiques can't lend it, except all together. */
+/** The age dimension: antiques fed to the stone improve it only through `dimFullGrace`. */
 const AGE = '年代';
 
-/** How likely the antiques that a stone was fed make each dimension of a piece a good one. */
+/** By dimension: the chance that the antiques fed to the stone give its piece a good condition. */
 export function jadeDimLuck({ feedDims }: WorkshopStone): Record<string, number> {
   const luck: Record<string, number> = {};
   for (const dim of DIMS) {
@@ -27,23 +27,22 @@ export function jadeDimLuck({ feedDims }: WorkshopStone): Record<string, number>
   return luck;
 }
 
-/** How many good antiques the stone was fed with full force, in the dimension that had fewest. */
+/** Number of good antiques fed with full force, in the dimension with the fewest. */
 export const graceCount = ({ feedDims }: WorkshopStone): number =>
   Math.min(...DIMS.map((dim) => feedDims?.[dim]?.gs ?? 0));
 
-/** They were enough to make every dimension of a piece a good one. */
+/** Whether they are enough to make every dimension of a piece good; the jade must be `isGlass` too. */
 export const dimFullGrace = (s: WorkshopStone): boolean => graceCount(s) >= RUVE_CONFIG.dimGraceN;
 
-/** The stone gave the best kind of jade. */
+/** Whether the stone's jade is of the best kind. */
 export const isGlass = ({ material }: WorkshopStone): boolean => material?.kind === RUVE_CONFIG.glassKind;
 
-/** What the carver asks. */
 export function craftFee({ cost }: WorkshopStone, type: number, mode?: CraftMode): number {
   const fee = Math.round(cost * (RUVE_CONFIG.crafts[type]?.fee ?? 0));
   return mode === 'avoid' ? Math.round(fee * RUVE_CONFIG.craftAvoid.feeMul) : fee;
 }
 
-/** What a piece would be worth before its condition is known; 0 where it can't be made. */
+/** Value of a piece before its condition is known; 0 if it can't be made. */
 export function craftAdjustedValue(
   { cost, material }: WorkshopStone,
   type: number,
@@ -57,7 +56,7 @@ export function craftAdjustedValue(
   return Math.min(cost * RUVE_CONFIG.payoutCap, Math.round(value * craft.mul));
 }
 
-/** Has the material in hand carved. */
+/** Carves the material in hand, and charges the fee. */
 export function craft(
   record: WorkshopState,
   type: number,

@@ -1,4 +1,4 @@
-/** What the carver draws on the stone, by craft, on a grid of 100. */
+/** Outlines of the crafts as SVG paths, in a 100 × 100 viewBox. */
 export const FORM_DRAWINGS: Readonly<Record<string, string>> = {
   disc: 'M12 50a38 38 0 1 0 76 0a38 38 0 1 0 -76 0zM40 50a10 10 0 1 0 20 0a10 10 0 1 0 -20 0z',
   plaque: 'M26 14h48v72H26zM26 66l16-20 10 12 8-10 14 18',

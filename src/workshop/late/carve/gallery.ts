@@ -5,22 +5,22 @@ import type { WorkshopMaterial } from '../../fields';
 import { RUVE_CONFIG } from '../config.table';
 import { JADE_COLORS } from './colors.table';
 
-/** The picture of a finished piece: its path, and the key that its file is called by. */
+/** Picture of a finished piece: its path, and the key in its file name. */
 export interface JadePicture {
   art: string;
   key: string;
 }
 
-/** Older crafts have four pictures for all colours. */
+/** Older crafts share four pictures among all colours. */
 const LEGACY_TONE = JADE_COLORS.map(({ slots }) => slots.legacy);
 
-/** A picture that can't be had in this time is left for another. */
+/** Timeout for loading a picture, in ms; after that the next one is tried. */
 const PICTURE_TIMEOUT_MS = 20_000;
 
 const TOP_GRADE = RUVE_CONFIG.grades.length - 1;
 const BANDS = RUVE_CONFIG.galleryVariants.length;
 
-/** How fine the material is, in four steps: the last is for the best stones alone. */
+/** Quality band of the material, 0 to 3; 3 is only for stones of the top grade. */
 function bandOf({ fromGrade, kind }: WorkshopMaterial): number {
   if (fromGrade >= TOP_GRADE) return 3;
   return kind < 3 ? 0 : kind < 5 ? 1 : 2;
@@ -34,7 +34,7 @@ function colorOf(craft: string, band: number, color: number): number {
   return (art ? art.tone[band]?.[color] : LEGACY_TONE[color]) ?? color;
 }
 
-/** The pictures that would do for a piece, the most fitting first. */
+/** Keys of the pictures that can stand for a piece, best match first. */
 function candidateKeys(type: number, material: WorkshopMaterial): string[] {
   const craft = RUVE_CONFIG.crafts[type]?.id;
   if (!craft) return refuse('请先选择器型');
@@ -52,10 +52,10 @@ function candidateKeys(type: number, material: WorkshopMaterial): string[] {
   return [...scenes(band, randInt(1, variantsOf(craft, band))), ...others.flatMap((other) => scenes(other))];
 }
 
-/** Pictures that are there, or on their way. */
+/** Pictures that are loading or loaded, by key. */
 const loads = new Map<string, Promise<void>>();
 
-/** Fetches a picture: whoever is shown its path finds it. */
+/** Preloads a picture into the browser's cache. */
 function loadOne(key: string): Promise<void> {
   return new Promise((resolve, reject) => {
     const picture = new Image();
@@ -75,7 +75,7 @@ function loadOne(key: string): Promise<void> {
   });
 }
 
-/** Finds the picture of a piece that is about to be carved, and makes sure that it can be shown. */
+/** Picks and preloads the picture of a piece that is about to be carved. */
 async function resolve(type: number, material: WorkshopMaterial): Promise<JadePicture> {
   const keys = candidateKeys(type, material);
   const own = RUVE_CONFIG.assets.jewelryOverrides[`${type}-${material.kind}-${material.color}`];

@@ -8,7 +8,7 @@ import { percent } from '../texts';
 import { isLuckyCutDue, probabilities } from './cut';
 import './Odds.css';
 
-/** Rind first, then jade, ever clearer. */
+/** Colours of the odds: rind for a failure, then ever clearer jade. */
 const HUES = [
   '#8d7550',
   '#c9d2b4',
@@ -20,7 +20,7 @@ const HUES = [
   '#0b6340',
 ] as const;
 
-/** What the next cut may bring. */
+/** The odds of the next cut. */
 export function Odds({ s, record }: { s: WorkshopStone; record: WorkshopState }) {
   const odds = probabilities(s);
   return (
@@ -46,7 +46,7 @@ export function Odds({ s, record }: { s: WorkshopStone; record: WorkshopState })
   );
 }
 
-/** What the odds don't tell: that bad luck turns now, or after how many more failures. */
+/** The failures in a row, and how many more it takes until a cut can't fail. */
 function Luck({ luck }: { luck: number }) {
   if (isLuckyCutDue(luck)) {
     return <p class="luck turned">已连黑 {luck} 刀 · 本刀转运：必出真料（碎料折价，最高冰种）</p>;
@@ -59,7 +59,7 @@ function Luck({ luck }: { luck: number }) {
   );
 }
 
-/** What an expert says of a stone whose rind was open when it was bought. */
+/** An expert's hint on a stone that was bought in a better tier than `rough`. */
 export function Clue({ s }: { s: WorkshopStone }) {
   if (!s.reveal) return null;
   const { name } = SOURCE_DATA.STONE_TIERS[s.reveal] ?? { name: '' };

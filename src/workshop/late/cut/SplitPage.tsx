@@ -1,4 +1,4 @@
-// The page of a stone that has split: there is nothing in it, or jade under a broken rind.
+// The pages of a stone whose cut failed: without jade, or with jade showing in the crack (`hidden`).
 import { fmtMoney } from '../../../core/money';
 import { canPlayVideos, gameAdLeft260 } from '../../../page/ads';
 import { Button } from '../../../page/parts';

@@ -1,6 +1,6 @@
 /**
- * What the street does and says when a stone has been cut. The save remembers lines by their place: a line may be
- * rewritten, new ones come last, and none is taken out. A line fits every colour, flaw and price of its pool.
+ * What onlookers do and say after a cut. The save stores the indexes of lines that were shown: change a line freely,
+ * add new ones at the end, and remove none. A line must fit every colour, flaw and price of its pool.
  */
 export const SOURCE_CROWD: Readonly<Record<string, readonly string[]>> = {
   /** A cut of 高冰种 or 玻璃种. */
@@ -237,7 +237,7 @@ export const SOURCE_CROWD: Readonly<Record<string, readonly string[]>> = {
     '老石匠敲了敲料子，说就是块石头。有人问他那你敲得这么轻干什么，他把锤子揣起来，没回这个话。',
     '茶馆的说书先生当天就把这块料编进了书里，说到价钱那一句停下来喝茶。底下的人等不及，都上你这儿问来了。',
   ],
-  /** Nothing came out. */
+  /** A cut without jade. */
   fail: [
     '切口一片灰白。老贺看了看，把自己的烟递给你一根，替你点上了，什么也没说。',
     '「垮了。」前头的人说得很轻，后头的还是听见了。挤在门口的先散，没一会儿，地上就剩一摊泥水。',
@@ -272,7 +272,7 @@ export const SOURCE_CROWD: Readonly<Record<string, readonly string[]>> = {
     '老银匠站得近，看得清楚，他先把脸转到一边去了。你收拾东西的时候，他在旁边替你扶着那盏灯。',
     '卖糖葫芦的在门口站住了，没吆喝。等人都走完，他拔下一串递给你，说这串山楂有点儿酸，你别嫌。',
   ],
-  /** Jade shows in the crack of a stone that was given up. */
+  /** A failed cut with jade showing in the crack. */
   hidden: [
     '都说垮了，人往外走。老葛弯腰捡放大镜盖子，从裂缝里看见一线亮的，蹲在那儿不起来了：「先别走！」',
     '裂口黑乎乎的，切石头的师傅顺手冲了一瓢水，泥一掉，底下露出一线玉来。他把瓢放下，叫你自己过来看。',
@@ -305,7 +305,7 @@ export const SOURCE_CROWD: Readonly<Record<string, readonly string[]>> = {
     '唱老生的在门外正替你叹气，叹到一半听见里头喊有玉。他那口气没往下叹，提着袍子就进来了。',
     '玉雕厂的师傅把尺子又从工具袋里拿了出来，伸到裂缝边上，没敢量。他说量了也白量，这个得听你的。',
   ],
-  /** A finished piece goes home. */
+  /** A piece was carved. */
   craft: [
     '玉雕师傅收了最后一刀，吹掉石粉，先不看你，翻过来看背面。看完他把围裙解了，说行了，拿去吧。',
     '老贺围着看了两圈，说料子他见过，这活儿没见过。他从兜里掏出块绒布，垫到了这件东西底下。',

@@ -2,7 +2,7 @@ import { pick } from '../../../core/chance';
 import type { StoneStatus, WorkshopMaterial, WorkshopState } from '../../fields';
 import { SOURCE_CROWD } from './crowd.table';
 
-/** How a cut feels: it decides the sounds and the gold. */
+/** How good a cut is: decides the sounds and the gold animation. */
 export type Feel = 'big' | 'mid' | 'small' | 'flat';
 
 const ICE = 4;
@@ -22,7 +22,7 @@ export function cutFeel(
   return material.kind >= 1 || gain >= 1.15 ? 'small' : 'flat';
 }
 
-/** Which of the street's lines fit. */
+/** The pool of `SOURCE_CROWD` that fits a cut. */
 export function cutPool(
   status: StoneStatus,
   material: WorkshopMaterial | null | undefined,
@@ -38,11 +38,11 @@ export function cutPool(
   return kind >= 1 ? 'small' : 'flat';
 }
 
-/** The saw sounds heavier where it meets something good. */
+/** Whether the saw sounds heavier, as it does for valuable jade. */
 export const isHeavy = (material: WorkshopMaterial | null | undefined, cost: number): boolean =>
   !!material && (material.kind >= ICE || gainOf(material, cost) >= 5);
 
-/** What a pool's sheet is called: with the kind of the jade, and without. */
+/** Titles of the onlookers' sheet by pool, with and without the kind of jade. */
 const TITLES: Readonly<Record<string, readonly [string, string]>> = {
   fail: ['一刀垮了', '一刀垮了'],
   hidden: ['绝处逢玉', '绝处逢玉'],
@@ -54,13 +54,13 @@ const TITLES: Readonly<Record<string, readonly [string, string]>> = {
   flat: ['{}成交', '勉强回本'],
 };
 
-/** Jade that is worth less than its stone has changed hands; nobody calls that a gain. */
+/** Returns the title of a pool's sheet. Jade worth less than its stone isn't called a gain. */
 export function crowdTitle(pool: string, kindName = '', gained = true): string {
   const title = TITLES[gained || pool !== 'small' ? pool : 'flat']?.[kindName ? 0 : 1];
   return title ? `围观见闻 · ${title.replace('{}', kindName)}` : '围观见闻';
 }
 
-/** A line of the street. None comes again before all of its pool have been heard. */
+/** Picks a random line of a pool. None repeats before all of them were shown. */
 export function crowdPick(record: WorkshopState, pool: string): string {
   const lines = SOURCE_CROWD[pool];
   if (!lines?.length) return '';

@@ -6,7 +6,7 @@ import { cut, probabilities, recut, strike } from './cut';
 import { noteVenueRecord } from './ledger';
 import { realRecutAllowed260, recutLeft, revive } from './revive';
 
-// WORKSHOP_CUTS=100000 cuts as many stones.
+// Set WORKSHOP_CUTS=100000 to cut that many stones.
 const CUTS = Number(process.env.WORKSHOP_CUTS) || 20_000;
 
 afterEach(() => vi.restoreAllMocks());

@@ -9,7 +9,7 @@ import { random, wpick } from '../draw';
 import { materialOf, statOf } from '../material';
 import { luckOf, stone } from '../stone';
 
-/** What an open rind leaves of the danger, and below which it never falls. */
+/** By tier: factor on the chance to fail, and its minimum. */
 const TIER_FAIL: Readonly<Record<TierKey, readonly [number, number]>> = {
   rough: [1, 0.08],
   wipe: [0.88, 0.07],
@@ -17,7 +17,7 @@ const TIER_FAIL: Readonly<Record<TierKey, readonly [number, number]>> = {
   clear: [0.34, 0.025],
 };
 
-/** The places in the odds: a failure, then the kinds. */
+/** Indexes in the odds: a failure, then the kinds of jade. */
 const FAIL = 0;
 const BEAN = 1;
 const STICKY_ICE = 4;
@@ -64,11 +64,10 @@ export function luckyOdds(odds: readonly number[]): number[] {
   return lucky;
 }
 
-/** What one stroke of the saw brings. */
 export type CutOutcome =
   { type: 'failed' | 'hidden'; material: null } | { type: 'material'; material: WorkshopMaterial };
 
-/** Cuts a stone by these chances. A failed cut hides jade once in a long while. */
+/** Draws a cut's outcome from these odds. A failed cut rarely hides jade. */
 export function strike(s: WorkshopStone, odds: readonly number[], lucky: boolean): CutOutcome {
   const outcome = wpick(odds);
   if (outcome !== FAIL) return { type: 'material', material: materialOf(s, outcome - 1, lucky) };
@@ -79,10 +78,10 @@ export function strike(s: WorkshopStone, odds: readonly number[], lucky: boolean
 /** Failures in a row after a cut. */
 export const failStreakAfter = (luck: number, { material }: CutOutcome): number => (material ? 0 : luck + 1);
 
-/** After so many failures in a row the next cut can't fail. */
+/** Whether there were so many failures in a row that the next cut can't fail. */
 export const isLuckyCutDue = (luck: number): boolean => luck >= RUVE_CONFIG.luck.n;
 
-/** The next cut of a stone can't fail: it was undone once, or the player has had bad luck enough. */
+/** Whether a stone's next cut can't fail: its last one was undone, or too many in a row have failed. */
 export const isNextCutSafe = (record: WorkshopState, { guaranteedCut }: WorkshopStone): boolean =>
   !!guaranteedCut || isLuckyCutDue(luckOf(record));
 
@@ -103,7 +102,7 @@ export function cut(record: WorkshopState): WorkshopStone {
   return s;
 }
 
-/** Makes a stroke the stone's fate. */
+/** Applies a cut's outcome to the stone. */
 export function land(
   record: WorkshopState,
   s: WorkshopStone,
@@ -123,7 +122,7 @@ export function land(
   record.totalCuts = (record.totalCuts ?? 0) + 1;
 }
 
-/** Cuts on where a failed cut hides jade: there is some, but broken. */
+/** Cuts a `hidden` stone again: it always yields jade, but of lower value. */
 export function recut(record: WorkshopState): WorkshopStone {
   const s = stone(record);
   if (s?.status !== 'hidden') return refuse('这块原石并不藏着玉');

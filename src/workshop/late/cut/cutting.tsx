@@ -19,16 +19,15 @@ import { noteVenueRecord } from './ledger';
 import { kindName, recordNote, showCutResult, showFoundJade } from './street';
 import './cutting.css';
 
-/** The white of the cut is at its height: what lies under it may change. */
+/** Time of the white flash, in ms after the cut begins: the picture under it can change unseen. */
 const FLASH_AT_MS = 580;
-/** The saw has done its work. */
+/** Time at which the saw is done, in ms after the cut begins. */
 const SAW_DONE_AT_MS = 780;
-/** The light goes into the jade, and nobody breathes. */
+/** Pause between the open stone and the celebration, in ms. */
 const CELEBRATION_DELAY_MS = 650;
-/** How long the gold lasts. */
 export const goldAnimationMs = ({ tier }: Win): number => (tier === 'mid' ? 1150 : 1800);
 
-/** Asks once more before the saw runs. The street has come in from the cold by then. */
+/** Asks for confirmation before the cut; the onlookers gather already. */
 export function askCut(): void {
   const record = model();
   const s = stone(record);
@@ -59,7 +58,7 @@ export function askCut(): void {
   );
 }
 
-/** What can still be done after this cut. */
+/** How this cut can still be undone. */
 function secondChance(s: WorkshopStone): string {
   if (isRealWorld()) {
     if (!canPlayVideos()) return '';
@@ -73,7 +72,7 @@ function secondChance(s: WorkshopStone): string {
     : '切垮了，也有极小可能遇「石包玉」绝地反击。';
 }
 
-/** Goes on later, as long as the player is still at the bench in the same game. */
+/** Like `setTimeout`, but does nothing if the player has left the workshop or the game by then. */
 function later(ms: number, step: () => void): void {
   const owner = state;
   setTimeout(() => {
@@ -84,7 +83,7 @@ function later(ms: number, step: () => void): void {
 function cutNow(): void {
   const record = model();
   Object.assign(desk, { sheet: null, scene: 'sawing', busy: true });
-  // The page shows the whole stone until the saw is through, so it is drawn before the cut.
+  // The page shows an uncut stone until the saw is done, so it is drawn before the cut.
   drawOverlays();
   let isRecord = false;
   try {
@@ -150,7 +149,7 @@ function winOf(feel: Feel, material: WorkshopMaterial, cost: number): Win | null
   return feel === 'mid' ? { title: '切 涨', sub, note: worth, tier: 'mid' } : null;
 }
 
-/** Cuts on where jade shows under a broken rind. */
+/** Cuts a `hidden` stone again and shows the result. */
 export function recutHidden(): void {
   const record = model();
   const s = recut(record);

@@ -5,7 +5,7 @@ import type { Win } from '../desk';
 import { goldAnimationMs } from './cutting';
 import './effects.css';
 
-/** The knife comes down, everything turns white, and the stone lies open. */
+/** The animation of a cut: the knife comes down, then everything flashes white. */
 export function CutFx() {
   const [beat, setBeat] = useState(0);
   useEffect(() => {
@@ -30,7 +30,7 @@ const RAYS = [8, 21, 34, 47, 60, 73, 86] as const;
 const up = (n: number): number => Math.max(0, n);
 const px = (n: number): string => `${n}px`;
 
-/** How each part of the gold stands when this share of its time is over. */
+/** Styles for the parts of the gold animation, by its progress from 0 to 1. */
 const GOLD = {
   veil: (e: number) => ({ opacity: e < 0.12 ? (0.6 * e) / 0.12 : e < 0.72 ? 0.6 : (0.6 * (1 - e)) / 0.28 }),
   glow: (e: number) => {
@@ -62,7 +62,7 @@ const spark = (e: number, delay: number) => {
   return { top: `${6 + 92 * p}%`, opacity: p < 0.16 ? p / 0.16 : up(1.2 * (1 - p)) };
 };
 
-/** Gold for a good cut. It moves by a timer: weak phones have no animations of their own. */
+/** The gold animation for a good cut. Driven by a timer, as weak devices have CSS animations turned off. */
 export function BigWin({ win }: { win: Win }) {
   const [start] = useState(() => performance.now());
   const [e, setE] = useState(0);

@@ -16,11 +16,11 @@ import {
   strike,
 } from './cut';
 
-/** One of the cuts that are only tried. */
+/** One of the trial cuts. */
 export type MultiCutRow = CutOutcome & {
   /** Its number, from 1. */
   i: number;
-  /** It came after so many failures that it couldn't be one. */
+  /** It came after so many failures in a row that it couldn't fail. */
   lucky: boolean;
   /** What a dealer would pay for it. */
   score: number;
@@ -29,11 +29,11 @@ export type MultiCutRow = CutOutcome & {
 export interface MultiCutResult {
   n: number;
   rows: MultiCutRow[];
-  /** The places of the best ones, the best first. */
+  /** Indexes of the best rows, best first. */
   top: number[];
 }
 
-/** The last cuts that were tried, and on which stone. */
+/** The last trial cuts, and the id of their stone. */
 export const tried = perGame((): { result: MultiCutResult | null; stoneId: string } => ({
   result: null,
   stoneId: '',
@@ -48,7 +48,7 @@ function stoneToCut(record: WorkshopState, id: string, refusal: string): Worksho
   return CUTTABLE_STATUSES.includes(s.status) ? s : refuse(refusal);
 }
 
-/** Tries what many cuts of one stone would bring. The stone stays as it is. */
+/** Simulates many cuts of one stone, which itself stays as it is. */
 export function multiCut(record: WorkshopState, id: string, n?: number): MultiCutResult {
   const s = stoneToCut(record, id, '这块原石现在不能连切');
   const { cuts = 50, picks = 5 } = RUVE_CONFIG.ads.multicut;
@@ -75,7 +75,7 @@ function scoreOf(s: WorkshopStone, { type, material }: CutOutcome): number {
   return type === 'hidden' ? remnantPrice(s) : 0;
 }
 
-/** Makes one of the cuts that were tried last the stone's fate. */
+/** Applies one of the last trial cuts to the stone. */
 export function applyMultiPick(record: WorkshopState, id: string, idx: number): MultiCutRow {
   const s = stoneToCut(record, id, '这块原石现在不能改结果');
   if (!tried.result || tried.stoneId !== id) return refuse('这次连切的结果已失效，请重新连切');

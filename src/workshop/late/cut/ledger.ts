@@ -1,6 +1,6 @@
 import type { WorkshopState, WorkshopStone } from '../../fields';
 
-/** Notes the material in hand as the best of its venue, if it is. Answers whether. */
+/** Saves the material in hand as its venue's record if it is the most valuable one. Returns whether it is. */
 export function noteVenueRecord({ ledger }: WorkshopState, { venue, material }: WorkshopStone): boolean {
   if (!material || (ledger[venue]?.value ?? -1) >= material.value) return false;
   const { kind, color, value } = material;

@@ -6,19 +6,19 @@ import { RUVE_CONFIG } from '../config.table';
 import { heldCount, stoneById } from '../stone';
 import { claim, type Receipt } from '../videos';
 
-/** After so many videos a stone is revived without one. */
+/** Number of videos after which a stone is revived for free. */
 export const recutFreeAfter = (): number => RUVE_CONFIG.ads.recut.freeAfter ?? 1;
 
-/** How many are still missing. */
+/** Number of further videos until reviving this stone is free. */
 export function recutLeft(record: WorkshopState, id: string): number {
   const s = stoneById(record, id);
   return !s || s.recutFree ? 0 : Math.max(0, recutFreeAfter() - (s.recutAds ?? 0));
 }
 
-/** Whether a cut can be undone when so many are missing: freely, or by a video where there are any. */
+/** Whether a cut can be undone: for free if `left` (see `recutLeft`) is 0, else only where videos are available. */
 export const canUndo = (left: number): boolean => !left || canPlayVideos();
 
-/** In the real world a failed stone is revived once, and needs a free hand. */
+/** Real-world economy: whether a failed stone can be revived, which happens once and needs a free slot. */
 export function realRecutAllowed260(record: WorkshopState, id: string): boolean {
   const s = stoneById(record, id);
   return (
@@ -29,7 +29,7 @@ export function realRecutAllowed260(record: WorkshopState, id: string): boolean 
   );
 }
 
-/** Undoes a cut: the stone is whole again, as well nourished as it was, and its next cut can't fail. */
+/** Undoes a cut: the stone is uncut again, keeps its stats, and its next cut can't fail. */
 export function revive(record: WorkshopState, id: string, receipt?: Receipt): WorkshopStone {
   const s = stoneById(record, id);
   if (isRealWorld()) {

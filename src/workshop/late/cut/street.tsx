@@ -1,4 +1,4 @@
-// What the street says when a stone is cut or a piece is finished.
+// What onlookers say when a stone is cut or a piece is finished.
 
 import type { ComponentChildren } from 'preact';
 import { fmtMoney } from '../../../core/money';
@@ -16,7 +16,7 @@ import { reviveStone } from '../watching';
 import { crowdPick, crowdTitle, cutPool } from './crowd';
 import './street.css';
 
-/** What the street says, what came of it, and whether it was the best there. */
+/** Shows an onlooker's line, the result, and a note if it is the venue's record. */
 export function showOnlookerSheet(
   title: string,
   line: string,
@@ -33,27 +33,27 @@ export function showOnlookerSheet(
   );
 }
 
-/** The kind of jade in a word; nothing where there is none. */
+/** Name of the kind of jade; empty without material. */
 export const kindName = (material?: WorkshopMaterial | null): string =>
   (material && RUVE_CONFIG.kinds[material.kind]) || '';
 
 const titleOf = (pool: string, material: WorkshopMaterial | null | undefined, cost: number): string =>
   crowdTitle(pool, kindName(material), !material || material.value > cost);
 
-/** A word on the best jade that a mine has given, if this was it. */
+/** A note that this is the venue's new record; false if it isn't. */
 export const recordNote = (isRecord: boolean, { origin }: WorkshopStone): string | false =>
   isRecord && `—— 这是你在${origin}的新纪录！`;
 
-/** What was cut, for a sheet. */
+/** The jade and its value. */
 const Worth = ({ material }: { material: WorkshopMaterial }) => (
   <>
     <b>{jadeName(material)}</b>，玉料估值 <b class="good">{fmtMoney(material.value)}</b>
   </>
 );
 
-/** What the street says of a cut, and what came of it. */
+/** Shows what the onlookers say of a cut, and its result. */
 export function showCutResult(s: WorkshopStone, isRecord: boolean): void {
-  // Whoever has gone on to something else isn't called back.
+  // The player has opened another sheet meanwhile: don't replace it.
   if (desk.sheet) return;
   const record = model();
   const { status, material, cost } = s;
@@ -85,7 +85,7 @@ export function showCutResult(s: WorkshopStone, isRecord: boolean): void {
   changed();
 }
 
-/** The first stone that splits isn't the end: told once. */
+/** Explains how to undo a failed cut. Shown once, after the first. */
 function showGuide(): void {
   showSheet(
     '第一刀切垮了',
@@ -110,7 +110,7 @@ function showGuide(): void {
   );
 }
 
-/** The street on a piece of jade that came to light without the saw's show. */
+/** Shows what the onlookers say of jade that was found without the cutting animation. */
 export function showFoundJade(
   { status, material }: WorkshopStone,
   result: (worth: ComponentChildren) => ComponentChildren,

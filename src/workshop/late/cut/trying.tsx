@@ -18,7 +18,7 @@ import './trying.css';
 
 const { cuts = 50, picks = 5, label } = RUVE_CONFIG.ads.multicut;
 
-/** The last cuts that were tried on this stone can be looked at again. */
+/** Shows this stone's last trial cuts again. */
 export const LastMultiCutButton = ({ s }: { s: WorkshopStone }) =>
   tried.result && tried.stoneId === s.id ? (
     <Button kind="lacquer" onClick={tap(showAgain)}>
@@ -26,7 +26,7 @@ export const LastMultiCutButton = ({ s }: { s: WorkshopStone }) =>
     </Button>
   ) : null;
 
-/** Trying fifty cuts is for stones whose cuts can be undone freely. */
+/** Buttons for fifty trial cuts, only for stones whose cuts can be undone for free. */
 export const MultiCutButtons = ({ s }: { s: WorkshopStone }) =>
   s.recutFree ? (
     <>
@@ -45,7 +45,7 @@ export const MultiCutButtons = ({ s }: { s: WorkshopStone }) =>
     </>
   ) : null;
 
-/** What is said of it below the buttons. */
+/** The note on trial cuts below the buttons. */
 export function multiCutNote(s: WorkshopStone): string {
   if (!s.recutFree) return '';
   const record = model();
@@ -57,7 +57,7 @@ export function multiCutNote(s: WorkshopStone): string {
     : '';
 }
 
-/** What the player holds while he looks at what could be. */
+/** Describes the jade in hand, next to the trial cuts. */
 const describeHeldJade = ({ material }: WorkshopStone): string =>
   material ? `手里这块 ${jadeName(material)}（估值 ${fmtMoney(material.value)}）` : '';
 
@@ -199,7 +199,7 @@ const MultiCutLine = ({ row: { i, type, lucky, material, score } }: { row: Multi
   </p>
 );
 
-/** Trying again gives up what was tried: asked first when something better than the jade in hand is among it. */
+/** Starts a new round of trial cuts. Asks first if that discards something better than the jade in hand. */
 function tryAgain(): void {
   const { rows, top } = tried.result ?? { rows: [], top: [] };
   const best = rows[top[0] ?? -1]?.score ?? 0;
@@ -225,7 +225,7 @@ function tryAgain(): void {
   );
 }
 
-/** Makes one of the tries the stone's fate. */
+/** Applies one of the trial cuts to the stone. */
 function keep(place: number): void {
   const record = model();
   const s = stoneById(record, tried.stoneId);

@@ -18,7 +18,7 @@ import './Cultivation.css';
 
 const PURPOSE = ['提种水', '提净度', '稳玉脉', '养体量', '润色泽'] as const;
 
-/** Money and antiques make the stone better before it is cut. */
+/** The card for nourishing a stone with money and antiques before it is cut. */
 export function Cultivation({ s, record }: { s: WorkshopStone; record: WorkshopState }) {
   const cost = moneyCost(s);
   const full = potentialFull(s);
@@ -69,7 +69,7 @@ export function Cultivation({ s, record }: { s: WorkshopStone; record: WorkshopS
   );
 }
 
-/** An antique with what it is worth. */
+/** An antique's name and value. */
 const priced = ({ name, value }: FeedableAntique): string => `${name} · ${fmtMoney(value)}`;
 
 function Antiques({ s, record }: { s: WorkshopStone; record: WorkshopState }) {
@@ -121,7 +121,7 @@ interface AutoFeedControlsProps {
   full: boolean;
 }
 
-/** Thirty steps at one tap. */
+/** Controls for thirty nourishing steps at one tap. */
 function AutoFeedControls({ s, record, full }: AutoFeedControlsProps) {
   const open = isAutofeedUnlocked(record);
   const entryOf = (name: string, axis: number) => {
@@ -159,7 +159,7 @@ function AutoFeedControls({ s, record, full }: AutoFeedControlsProps) {
   );
 }
 
-/** How far a stone had come before it split. */
+/** The stats of a stone whose cut failed. */
 export const Stats = ({ s }: { s: WorkshopStone }) => (
   <section class="sheet leaf">
     <div class="five still">

@@ -1,12 +1,12 @@
 import { Component, type ComponentChildren } from 'preact';
 
 interface RenderOnChangeProps {
-  /** As long as this is the same, so is what stands there. */
+  /** Renders again only when this changes. */
   as: string;
   children: () => ComponentChildren;
 }
 
-/** Nourishing draws the page seven times a second: what it doesn't change stays as it is. */
+/** Skips rendering while `as` stays the same: nourishing redraws the page seven times a second. */
 export class RenderOnChange extends Component<RenderOnChangeProps> {
   override shouldComponentUpdate(next: RenderOnChangeProps): boolean {
     return next.as !== this.props.as;

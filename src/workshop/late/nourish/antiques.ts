@@ -7,7 +7,7 @@ import { itemSellPrice } from '../../../items/price/sell-price';
 import type { GameState } from '../../../record/state';
 import type { FeedableAntique } from '../../fields';
 
-/** What can be fed to a stone: genuine antiques that the player knows and that nothing else holds. */
+/** Antiques that can be fed to a stone: genuine, identified, not locked or in use, not fed before, not carved here. */
 export function feedable(save: GameState): FeedableAntique[] {
   const held = busyItemIds(save);
   return save.inv
@@ -18,12 +18,12 @@ export function feedable(save: GameState): FeedableAntique[] {
     .map((item) => new Antique(item));
 }
 
-/** What an antique is worth after its spirit has left it. */
+/** Value of an antique after it was fed to a stone. */
 export const drainedValue = (value: number): number => Math.max(1, Math.round(value / 1000));
 
-/** A warehouse holds hundreds of them, and a screen shows few: each tells about itself when it is asked. */
+/** Computes its values on demand: a warehouse holds hundreds of antiques, and a screen shows few. */
 class Antique implements FeedableAntique {
-  // Only declared: in old web views a field with a value of its own takes ten times as long to make.
+  // Declared only: in old web views, initialised class fields make an object ten times slower to create.
   declare drained: boolean;
   declare fedTo?: string;
   declare private price?: number;
@@ -61,7 +61,7 @@ class Antique implements FeedableAntique {
   }
 }
 
-/** The true condition of an item, whatever the player has read; the best where it isn't told. */
+/** An item's true condition, whatever the player has read; the best state where none is set. */
 export const dimsOf = ({ dims }: Pick<Item, 'dims'>): Record<string, ConditionState> =>
   Object.fromEntries(
     DIMS.map((dim) => [
@@ -70,7 +70,7 @@ export const dimsOf = ({ dims }: Pick<Item, 'dims'>): Record<string, ConditionSt
     ]),
   );
 
-/** Leaves an antique where it is, with its spirit gone: no restoration brings back what it was worth. */
+/** Marks an antique as fed to a stone. It stays where it is, and no restoration brings its value back. */
 export function drain(item: Item, { value, originalValue, fedTo }: FeedableAntique): void {
   Object.assign(item, {
     dsDrained: true,

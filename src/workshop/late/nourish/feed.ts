@@ -12,29 +12,29 @@ import { drain } from './antiques';
 import { FULL_STAT } from './nourish';
 
 export interface FeedPlan {
-  /** What the antique has to give. */
+  /** Points that the antique adds, before luck. */
   points: number;
-  /** How it is spread over the five stats. */
+  /** Their distribution over the five stats. */
   weights: number[];
   good: number;
   bad: number;
 }
 
-/** How much an antique's condition in one dimension adds to the stat that it goes to. */
+/** Weight of a dimension's condition for the stat that it raises. */
 const TONE_WEIGHT: Readonly<Record<Tone, number>> = { good: 1.5, mid: 0.8, bad: 0.3 };
 
-/** What luck makes of it, and how likely that is. */
+/** Random factors on the points, and their weights. */
 const FEED_LUCK_FACTORS = [0.8, 1, 1.2, 1.5] as const;
 const FEED_LUCK_WEIGHTS = [20, 50, 25, 5] as const;
 
-/** With full force it gives more, and may crack the stone. */
+/** With full force: factor on the points, and the cracks that the stone may get, with their weights. */
 const FULL_FORCE_FACTOR = 1.35;
 const CRACKS = [0, 4, 10] as const;
 const CRACK_WEIGHTS = [75, 20, 5] as const;
 
 const toneOf = ({ dims }: FeedableAntique, dim: string): Tone => dims[dim]?.tone ?? 'mid';
 
-/** What an antique would do for a stone. */
+/** What feeding an antique to a stone would add to its stats. */
 export function feedPlan({ cost }: WorkshopStone, a: FeedableAntique): FeedPlan {
   const weights = RUVE_CONFIG.stats.map(() => 0);
   const count = { good: 0, mid: 0, bad: 0 };
@@ -53,7 +53,7 @@ export function feedPlan({ cost }: WorkshopStone, a: FeedableAntique): FeedPlan 
   };
 }
 
-/** Lets an antique give its spirit to the stone in hand, beyond its potential too. Answers how its stats grew. */
+/** Feeds an antique to the stone in hand, beyond its potential too. Returns the gain of each stat. */
 export function feed(
   record: WorkshopState,
   id: string,
@@ -78,7 +78,7 @@ export function feed(
   return { gains: s.stats.map((stat, axis) => stat - (before[axis] ?? 0)), a };
 }
 
-/** Adds points to the stats by their weights. What one of them can't take goes to the others. */
+/** Adds points to the stats by weight. What a full stat can't take goes to the others. */
 function spread(stats: readonly number[], weights: readonly number[], points: number): number[] {
   const room = stats.map((stat) => 100 - stat);
   const wanted = weights.map((weight) => points * weight);
@@ -99,7 +99,7 @@ function spread(stats: readonly number[], weights: readonly number[], points: nu
   return stats.map((stat, axis) => Math.min(100, stat + (gains[axis] ?? 0)));
 }
 
-/** Notes in what condition the antique was: a piece carved from the stone will show it. */
+/** Counts the antique's condition by dimension, for the piece that will be carved from the stone. */
 function tally(s: WorkshopStone, a: FeedableAntique, strong: boolean): void {
   const tallies = s.feedDims ?? {};
   s.feedDims = tallies;
@@ -112,7 +112,7 @@ function tally(s: WorkshopStone, a: FeedableAntique, strong: boolean): void {
   }
 }
 
-/** Feeds an antique of the warehouse to the stone in hand. It stays there, worth next to nothing. */
+/** Feeds an antique from the warehouse to the stone in hand. It stays there, worth next to nothing. */
 export function feedFromStock(
   record: WorkshopState,
   id: string,

@@ -74,7 +74,7 @@ describe('nourishing', () => {
   });
 });
 
-/** An antique in the warehouse that sells for what it is told. */
+/** Adds an antique that sells for this price to the warehouse. */
 function antique(price: number, changes: Parameters<typeof piece>[0] = {}) {
   const item = piece({ fixedSell: price, dims: condition('best'), ...changes });
   game().inv.push(item);
@@ -133,7 +133,8 @@ describe('an antique', () => {
     });
     expect(itemSellPrice(item).price).toBe(2);
     expect(() => fed(item)).toThrow('这件古董已不能引韵');
-    // Of a relic there is still only one, and no repair takes it for another thing.
+    // A drained relic still counts as held under its old name; a jade piece named after a relic doesn't. `migrate`
+    // changes neither.
     expect(heldSameNameElsewhere(game(), { id: '', name: '越王勾践剑' })).toBe(true);
     const jade = piece({ name: '后母戊鼎', dsJewel: true, art: 'dianshi/gallery/disc-1-1-0.webp' });
     game().inv.push(jade);

@@ -12,14 +12,14 @@ import { drainedValue } from './antiques';
 import { feedFromStock, feedPlan } from './feed';
 import './feeding.css';
 
-/** The antique that lies ready: the one that the player has picked, else the first. */
+/** The antique to feed: the player's choice, by default the first. */
 export const chosen = ({ antiques }: WorkshopState): FeedableAntique | undefined =>
   antiques.find(({ id }) => id === desk.antiqueId) ?? antiques[0];
 
-/** The age of a piece is its own: no antique lends it. */
+/** Dimensions that antiques can improve in a piece: all but its age. */
 const IMPROVABLE_DIMS = DIMS.filter((dim) => dim !== '年代');
 
-/** What an antique's condition may do for the piece that the stone becomes. */
+/** By dimension: how much an antique raises the chance of a good condition in the carved piece. */
 function ConditionBonuses({ dims }: Pick<FeedableAntique, 'dims'>) {
   const chips = IMPROVABLE_DIMS.flatMap((dim) => {
     const tone = dims[dim]?.tone;
@@ -37,7 +37,7 @@ function ConditionBonuses({ dims }: Pick<FeedableAntique, 'dims'>) {
   );
 }
 
-/** The price of it all: hardly anything of the antique's worth is left. */
+/** The antique's value before and after feeding. */
 const Drained = ({ value }: Pick<FeedableAntique, 'value'>) => (
   <p class="pair">
     <span>
@@ -49,7 +49,7 @@ const Drained = ({ value }: Pick<FeedableAntique, 'value'>) => (
   </p>
 );
 
-/** What the chosen antique has to give, before it gives it. */
+/** Shows what the chosen antique would add, and asks for confirmation. */
 export function feedPreview(): void {
   const record = model();
   const s = stone(record);

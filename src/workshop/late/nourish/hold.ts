@@ -10,11 +10,11 @@ import { model } from '../model';
 import { stone } from '../stone';
 import { nourish } from './nourish';
 
-/** The second step comes after this time, each further one after the shorter. */
+/** Delay before the second step, and before each further one, in ms. */
 const FIRST_REPEAT_MS = 450;
 const NEXT_REPEAT_MS = 140;
 
-/** A button that is held down. */
+/** A nourishing button that is held down. */
 interface Hold {
   axis: number;
   pointer: number;
@@ -24,7 +24,7 @@ interface Hold {
 }
 
 let hold: Hold | null = null;
-/** Until then the tap that ends a hold counts for nothing. */
+/** Clicks before this time are ignored: they belong to the end of a hold. */
 let suppressUntil = 0;
 let steps = 0;
 
@@ -34,7 +34,6 @@ function sound(): void {
   if (steps++ % 3 === 0) SFX.stoneLight();
 }
 
-/** Lets the button go. */
 export function stopHold(): void {
   if (!hold) return;
   clearTimeout(hold.timer);
@@ -48,7 +47,7 @@ export function stopHold(): void {
 
 onBenchInterrupt(stopHold);
 
-/** Ends a hold that nothing else redraws after. */
+/** Ends the hold, then redraws and saves. */
 export function endHoldAndSave(): void {
   if (!hold) return;
   stopHold();
@@ -67,7 +66,7 @@ function followFinger({ pointerId, clientX: x, clientY: y }: PointerEvent): void
   if (!place || x < place.left || x > place.right || y < place.top || y > place.bottom) endHoldAndSave();
 }
 
-/** A finger comes down on a nourishing button. */
+/** Starts a hold on `pointerdown`. */
 export function press(event: PointerEvent, axis: number): void {
   const button = event.currentTarget as HTMLButtonElement;
   if (button.disabled || desk.busy || desk.sheet || !desk.open || event.button > 0) return;
@@ -76,7 +75,7 @@ export function press(event: PointerEvent, axis: number): void {
   if (hold || !s) return;
   hold = { axis, pointer: event.pointerId, stone: s.id, first: true };
   suppressUntil = now() + FIRST_REPEAT_MS;
-  // What waits to be saved is saved when he lets go.
+  // Saving waits until the hold ends.
   cancelDeferredSave();
   addEventListener('pointermove', followFinger);
   addEventListener('pointerup', liftFinger);
@@ -112,7 +111,7 @@ function tickHold(): void {
 
 const percent6 = (p = 0): string => `${(p * 100).toFixed(6)}%`;
 
-/** A key presses the button, or a web view without fingers of its own: it nourishes once. */
+/** Click handler: nourishes once, for the keyboard and for web views without pointer events. */
 export function nourishOnce(event: MouseEvent, axis: number): void {
   if (event.detail && (hold || now() < suppressUntil)) return;
   const record = model();
@@ -122,7 +121,7 @@ export function nourishOnce(event: MouseEvent, axis: number): void {
   const after = s ? probabilities(s) : [];
   desk.axis = axis;
   sound();
-  // What the stat is there for: better jade, or a sounder stone.
+  // The outcome that the stat is for: more 冰种 (index 5), or fewer failures (index 0).
   const place = axis === 0 ? 5 : axis === 2 ? 0 : undefined;
   const change =
     place === undefined

@@ -7,34 +7,34 @@ import { RUVE_CONFIG } from '../config.table';
 import { ensureCashBridge } from '../model';
 import { stone, total } from '../stone';
 
-/** A stat from which on there is nothing left to nourish. */
+/** From this value on, a stat counts as full. */
 export const FULL_STAT = 99.999;
 
 const STEP = 0.5;
-/** Up to this share of its potential a stone takes this much of a step; beyond them a quarter. */
+/** Factor on the step while the stats are below this share of the stone's potential; a quarter after that. */
 const STEPS = [
   [0.3, 1],
   [0.6, 0.75],
   [0.8, 0.45],
 ] as const;
 
-/** The most that one run of nourishing by itself may take in the real world. */
+/** Real-world economy: maximum number of steps in one `autofeed` run. */
 const MAX_REAL_WORLD_AUTOFEED = 30;
 
-/** The price of the next nourishing. It grows with each until it has doubled. */
+/** Price of the next nourishing step. It grows with each until it has doubled. */
 export const moneyCost = ({ cost, moneyFeeds }: WorkshopStone): number =>
   Math.ceil(cost * RUVE_CONFIG.warmCostRate * Math.min(2, 1 + 0.01 * moneyFeeds));
 
-/** What the next nourishing brings, where there is room for it. */
+/** Points that the next nourishing step adds, if there is room for them. */
 export function nourishStep(s: WorkshopStone): number {
   const rate = total(s) / s.potential;
   return STEP * (STEPS.find(([below]) => rate < below)?.[1] ?? 0.25);
 }
 
-/** Money can't nourish the stone any further. */
+/** Whether money can't nourish the stone any further. */
 export const potentialFull = (s: WorkshopStone): boolean => total(s) >= s.potential - 0.001;
 
-/** Nourishes one stat of the stone in hand. Answers by how much it grew, and what that cost. */
+/** Nourishes one stat of the stone in hand. Returns the gain and the price. */
 export function nourish(record: WorkshopState, axis: number): { gain: number; cost: number } {
   ensureCashBridge(record);
   if (!Number.isInteger(axis) || axis < 0 || axis >= RUVE_CONFIG.stats.length) refuse('请选择温养方向');
@@ -60,14 +60,14 @@ export function pickFeedAxis({ stats }: Pick<WorkshopStone, 'stats'>, prefer: nu
 }
 
 export interface AutoFed {
-  /** How many times it was nourished, and for how much. */
+  /** Number of nourishing steps, and their total price. */
   done: number;
   spent: number;
   /** Why it ended early. */
   err?: string;
-  /** The stat that came last. */
+  /** The stat nourished last. */
   axis: number;
-  /** How often another stat than the preferred one was nourished. */
+  /** Number of steps that went to another stat than the preferred one. */
   switched: number;
 }
 
