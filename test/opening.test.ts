@@ -1,6 +1,7 @@
 import type { Browser, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { PHONE, press, savedGame, serveGame, startBrowser } from './browser';
+import { comeBack } from './running-shop';
 
 let browser: Browser;
 let server: Awaited<ReturnType<typeof serveGame>>;
@@ -24,6 +25,9 @@ it('tells a new game its story, then teaches the trade with a primer to leaf thr
   await page.click('#btnStart');
   await page.click('.bg-opt:has([value=real])');
   await page.click('#btnCreateStart');
+  // The phone rings while the player reads: the chapter waits, and the tutorial after it.
+  await page.waitForSelector('#storyOverlay.show');
+  await comeBack(page);
   expect(await page.textContent('#storyTitle')).toBe('第一章 · 一千块的铺子');
   expect(await page.locator('#storyBody p').count()).toBe(4);
   await press(page, '#storyClose');

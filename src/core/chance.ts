@@ -1,6 +1,6 @@
 let source: () => number = Math.random;
 
-/** A random number from [0, 1). All randomness in the game comes from here. */
+/** A random number from [0, 1). The stone workshop, the restorer and the duel have sources of their own. */
 export const random = (): number => source();
 
 /** Replaces the random source, to make tests deterministic; without an argument, restores `Math.random`. */

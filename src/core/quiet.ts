@@ -46,7 +46,10 @@ export function whenInputPauses(
   return () => clearTimeout(timer);
 }
 
-/** The same for a callback so long that it would delay the next tap: waits for 2.5 s without input, at most 30 s. */
+/**
+ * Like `whenInputPauses`, for a callback so long that it would delay the next tap: waits for 2.5 s without input, at
+ * most 30 s.
+ */
 export const whenIdle = (step: () => void, ms: number): (() => void) =>
   whenInputPauses(step, ms, 30_000, 2500);
 

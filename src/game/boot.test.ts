@@ -69,11 +69,13 @@ it('starts, keeps the last change however the page is left, and survives a game 
   expect([stored(), stored(`${MAIN}_broken`), state]).toEqual(['', text, null]);
   expect($('screen-title')?.classList.contains('active')).toBe(true);
 
-  // "继续游戏" is there as long as any slot holds a game.
-  expect($('btnContinue')?.hidden).toBe(true);
+  // "继续游戏" is there as long as any slot holds a game, and then "开始游戏" isn't the red button.
+  const isStartRed = () => $('btnStart')?.classList.contains('primary');
+  expect([$('btnContinue')?.hidden, isStartRed()]).toEqual([true, true]);
   localStorage.setItem(`${SLOT}2`, '{"player":"乙"}');
   showStart();
   expect([$('btnContinue')?.hidden, $('contSummary')?.textContent]).toEqual([false, '已保存 1 / 5 位']);
+  expect(isStartRed()).toBe(false);
 
   setRandom(() => {
     throw new Error('行情乱了');

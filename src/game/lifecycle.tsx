@@ -52,6 +52,9 @@ export function showContinue(): void {
   if (!button || !summary) return;
   const games = occupiedSlots().length;
   button.hidden = !state && !games && !hasBackup();
+  // Whoever has a game mostly wants to continue it, so the button for a new one is less prominent then.
+  $('btnStart')?.classList.toggle('primary', button.hidden);
+  $('btnStart')?.classList.toggle('lacquer', !button.hidden);
   summary.textContent = state
     ? `第 ${state.day} 周 · 现金 ${fmtMoney(state.cash)} · 声望 ${state.rep} · 鉴定 Lv.${state.level}`
     : games
@@ -99,7 +102,7 @@ function begin(bg: string): void {
   }
 }
 
-/** Continues the game in memory and opens the first dialog that is pending in it. */
+/** Continues the game in memory and opens the first dialog that is pending in it, or an opening chapter cut short. */
 export const continueGame = (): void => enterWhenReady(enterContinuedGame);
 
 function enterContinuedGame(): void {
@@ -111,6 +114,7 @@ function enterContinuedGame(): void {
     // Saves the customer who came while the game was loaded: the next load must not draw another one.
     afterFrame(() => saveNow());
     if (state?.ending) stage.showEnding();
+    else if (state?.day === 1 && !state.story.introShown) showStoryOpening();
     else if (!showPending('pendingEvent')) showStoryNotice();
   } catch (error) {
     console.error('进入游戏渲染失败，转入恢复模式：', error);

@@ -44,6 +44,12 @@ const legend = title('legend');
 /** How often the player was ever caught. `save.caught` restarts at 0 after every bail and prison term. */
 const timesCaught = (save: GameState): number => stat(save, 'caughtTotal') + (Number(save.caught) || 0);
 
+/** Counts scams that are over: a title earned at the first question would tell the player that it is a scam. */
+const scamsOver = (need: number): Step => ({
+  have: (save) => stat(save, 'scams') - (save.pendingScam ? 1 : 0),
+  need,
+});
+
 // biome-ignore format: one title to a line, two where it is long
 const TITLES: Achievement[] = [
   common('live_first', '初登直播间', '完成第一场直播卖货', once(({ live }) => live?.stats?.sessions >= 1)),
@@ -118,8 +124,8 @@ const TITLES: Achievement[] = [
   legend('priv_win10', '暗场常胜', '私密竞拍累计十连胜', counter('privWin', 10)),
   common('rich_evt1', '锦衣夜行', '首次受邀踏入富事件名流局', counter('richEvents', 1)),
   legend('rich_evt30', '钟鸣鼎食', '累计参与三十场富事件，挥金如土的人生', counter('richEvents', 30)),
-  rare('scam1', '涉险过关', '遭遇一场骗局并全身而退', counter('scams', 1)),
-  rare('scam5', '久经沙场', '五度与骗局交锋仍屹立不倒', counter('scams', 5)),
+  rare('scam1', '涉险过关', '遭遇一场骗局并全身而退', scamsOver(1)),
+  rare('scam5', '久经沙场', '五度与骗局交锋仍屹立不倒', scamsOver(5)),
   common('smash_fake1', '去伪存真', '当众砸碎第一件赝品', counter('smashedFake', 1)),
   rare('smash_fake50', '铁腕打假', '累计砸碎五十件赝品立威', counter('smashedFake', 50)),
   rare('smash_forg10', '正本清源', '亲手毁掉十件伪造品', counter('smashedForged', 10)),

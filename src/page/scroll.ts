@@ -14,3 +14,10 @@ export const scrollContentTop = (smooth = false): void => scrollScreen(() => 0, 
 
 /** Scrolls the active screen smoothly to its end. */
 export const scrollContentEnd = (): void => scrollScreen(({ scrollHeight }) => scrollHeight, true);
+
+/** Scrolls the active screen smoothly down until this part of it is at its top. A screen further down stays there. */
+export const scrollDownTo = (selector: string): void =>
+  scrollScreen(
+    (screen) => Math.max(screen.scrollTop, screen.querySelector<HTMLElement>(selector)?.offsetTop ?? 0),
+    true,
+  );

@@ -1,7 +1,7 @@
 /** Taps this soon (ms) after a change under the finger aren't meant for it. `SAME_PLACE_PX`: how far fingers stray. */
 const SECOND_TAP_MS = 400;
 const SAME_PLACE_PX = 24;
-/** The same for a page that opened by itself, while the player was busy with something else, in ms. */
+/** Taps this soon (ms) after a page opened by itself aren't meant for it: the player was busy with something else. */
 const EARLY_TAP_MS = 700;
 
 /** How long the place of a tap is watched for changes, in ms: its effects may come step by step. */

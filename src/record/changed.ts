@@ -28,7 +28,8 @@ export function changed(): void {
 }
 
 /**
- * The same if luck was drawn, or money or items changed hands: saves at once, so that closing the app can't undo it.
+ * Ends an action that drew random numbers, or in which money or items changed hands: like `changed()`, but saves at
+ * once, so that closing the app can't undo it.
  */
 export function settled(): void {
   save();

@@ -20,8 +20,9 @@ declare global {
 }
 
 /**
- * Saves the whole record to localStorage now, for code that is about to leave the page or the game; rooms call
- * `save()`. Does nothing without a record or while switching slots. Never throws. Only this file passes `text`.
+ * Saves the whole record to localStorage now, for code that starts, loads or is about to leave a game, and for rewards
+ * of a video; all other code calls `save()`. Does nothing without a record or while switching slots. Never throws.
+ * Only this file passes `text`.
  */
 export const saveNow = extendable((text?: string): void => {
   if (!state || page().__kxSlotSwitching) return;

@@ -1,4 +1,5 @@
 import type { Item } from '../items/item';
+import { scrollDownTo } from '../page/scroll';
 import { toast } from '../page/toast';
 import { changed, viewChanged } from '../record/changed';
 import { game } from '../record/state';
@@ -12,7 +13,12 @@ function setMulti(on: boolean): void {
   viewChanged();
 }
 
-export const enterWhMulti = (): void => setMulti(true);
+/** Starts multi-select, and scrolls past what stands above the list: with the toolbar, no item might be visible. */
+export function enterWhMulti(): void {
+  setMulti(true);
+  scrollDownTo('.wh-sum');
+}
+
 export const exitWhMulti = (): void => setMulti(false);
 
 /** Ticks or unticks one item. */

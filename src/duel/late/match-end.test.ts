@@ -12,7 +12,7 @@ import { gateEnter, gateStrict } from '../gate';
 import { HEIRLOOM_RELICS } from '../heirlooms.table';
 import { doubaoSyncHeld, meta } from '../record';
 import { abandon } from './course';
-import { pendingRansom, ransomAll, ransomDo, ransomPrice } from './end/ransom';
+import { pendingRansom, ransomAll, ransomDo, ransomOffer, ransomPrice } from './end/ransom';
 import { hotBonusOf, settle } from './end/settle';
 import { start } from './lobby/start';
 import { OPPS } from './rivals/opponents.table';
@@ -183,6 +183,8 @@ describe('a ransom', () => {
     finished(100, 300, ['p1', 'p2', 'p3']);
     settle();
     save.cash = 13 * YI;
+    // The button names what is paid, not what everything would cost.
+    expect(ransomOffer(rival())).toEqual({ ids: ['p1'], sum: 12 * YI });
     expect([ransomDo(rival(), 'gone'), ransomAll(rival())]).toEqual([false, 1]);
     expect(ransomDo(rival(), 'p2')).toBe('现钱不足，赎不回来（需 12亿）');
     expect([ids(save.inv), save.cash / YI]).toEqual([['p0', 'p1'], 1]);

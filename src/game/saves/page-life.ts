@@ -78,6 +78,13 @@ export const onEnterAgain = (enter: () => void): void => {
   enterAgain = enter;
 };
 
+// The development server reloads the page after every edit: an open game comes back, not the title page.
+if (import.meta.env.DEV) {
+  import.meta.hot?.on('vite:beforeFullReload', () => {
+    if (document.querySelector('#app.started')) shortStorage.write(PENDING_CONTINUE_KEY, '1');
+  });
+}
+
 /** Whether the page was reloaded to go straight into the game; true only once. */
 export function takePendingContinue(): boolean {
   const wanted = shortStorage.read(PENDING_CONTINUE_KEY) !== null;

@@ -13,7 +13,7 @@ export const repEff = (save: GameState | null = state): number => clamp(save?.re
 export const meritOf = (save: GameState | null | undefined): number =>
   clamp(Number(save?.merit) || 0, 0, MERIT_MAX);
 
-/** Changes reputation by the full amount, clamped to its range. Events and sales use `addRep` instead. */
+/** Changes reputation, clamped to its range. Unlike `addRep`, it never halves the change, and checks no quest. */
 export function addFullRep(save: GameState, by: number): void {
   save.rep = clamp((Number(save.rep) || 0) + by, 0, REP_MAX);
 }

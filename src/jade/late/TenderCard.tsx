@@ -2,7 +2,7 @@ import { fmtMoney } from '../../core/money';
 import { Button } from '../../page/parts';
 import type { GongpanLot } from '../fields';
 import { scene } from './scene';
-import { lotWords, openGongpanResult, placeTypedBid } from './tender';
+import { lotWords, placeTypedBid, settleTypedBids } from './tender';
 
 /** The public jade tender, with a bid field for each lot. */
 export const TenderCard = ({ lots }: { lots: readonly GongpanLot[] }) => (
@@ -12,7 +12,7 @@ export const TenderCard = ({ lots }: { lots: readonly GongpanLot[] }) => (
     {lots.map((lot) => (
       <Lot key={lot.id} lot={lot} />
     ))}
-    <Button kind="primary" big wide onClick={openGongpanResult}>
+    <Button kind="primary" big wide onClick={settleTypedBids}>
       开标结算
     </Button>
   </section>

@@ -9,8 +9,9 @@ import type { GongpanLot, Stone } from '../fields';
 import { genGamblePicks } from '../stall';
 import { cutStone, grantJadeTitle, sealOf, sellRough, sellStone, stoneArt, stoneEV } from './cut';
 import { applyRead, noisyRead, readoutData, roughBuyback, stoneKindEst, stoneWord } from './reads';
+import { scene } from './scene';
 import { buyPick, regamble } from './stall';
-import { bidGongpan, lotWords, openGongpanResult } from './tender';
+import { bidGongpan, lotWords, openGongpanResult, settleTypedBids } from './tender';
 import { gambleExtra, gambleReroll } from './videos';
 
 const told = () => document.getElementById('toast')?.textContent;
@@ -265,6 +266,18 @@ describe('the tender', () => {
     const [won] = save.stones;
     sellStone(won?.id ?? '');
     expect([save.cash, save.totalProfit, save.stones.length]).toEqual([1400, -600, 0]);
+  });
+
+  it('counts a price that was written but not sealed, and stays open while one can’t be paid', () => {
+    const save = play({ cash: 2000, gongpan: [lot('a', null), lot('b', null)] });
+    Object.assign(scene.typed, { a: '900', b: '2001' });
+    settleTypedBids();
+    expect([save.gongpan.length, save.cash, told()]).toEqual([2, 2000, '现金不足，出不起这口价']);
+    scene.typed.b = '1,000';
+    settleTypedBids();
+    expect([save.gongpan.length, told()]).toEqual([2, '已投暗标 ¥1']);
+    settleTypedBids();
+    expect([save.gongpan.length, save.cash, told()]).toEqual([0, 1100, '公盘开标：中标 1 件，未中 1 件']);
   });
 
   it('closes without a word about lots that nobody bid for', () => {

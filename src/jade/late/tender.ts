@@ -112,3 +112,11 @@ export function openGongpanResult(): void {
     FX.gold(26);
   }
 }
+
+/** Seals the prices that are still in their fields, then settles. One that isn't accepted keeps the tender open. */
+export function settleTypedBids(): void {
+  const written = game().gongpan.filter(({ id }) => scene.typed[id]);
+  // "9,500" counts as 9: then the player sees what was sealed before anything is settled.
+  const plain = written.every(({ id }) => /^\d+$/.test(scene.typed[id] ?? ''));
+  if (written.every(({ id }) => placeTypedBid(id)) && plain) openGongpanResult();
+}

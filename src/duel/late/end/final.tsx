@@ -8,7 +8,7 @@ import { type Outcome, ResultStage } from '../result-stage';
 import { OPPS } from '../rivals/opponents.table';
 import { TABLES } from '../stakes.table';
 import { Pledges } from './pledges';
-import { pendingRansom } from './ransom';
+import { pendingRansom, ransomOffer } from './ransom';
 import './final.css';
 
 const HEADS: Readonly<Record<string, string>> = {
@@ -31,6 +31,7 @@ export function renderFinal(result: DuelResult): Page {
   const { practice, profit, history, hands, endReason, hotBonus, heirloom } = result;
   const outcome: Outcome = profit > 0 ? 'win' : profit < 0 ? 'loss' : 'tie';
   const waiting = pendingRansom(result);
+  const offer = ransomOffer(result.oppId);
   const avatar = OPPS.find(({ id }) => id === result.oppId)?.avatar;
   const early = {
     oppBroke: ['对席筹码见底', '你把他桌上的筹码赢光了，对方已无力再跟'],
@@ -118,7 +119,13 @@ export function renderFinal(result: DuelResult): Page {
         {waiting.length ? (
           <>
             <Button kind="brass" big onClick={() => buyAllBack(result.oppId)}>
-              全部赎回
+              <span>
+                全部赎回
+                <br />
+                <small>
+                  {offer.ids.length ? `${offer.ids.length} 件 · ${money(offer.sum)}` : '现钱不足'}
+                </small>
+              </span>
             </Button>
             <Button kind="lacquer" big onClick={toLobby}>
               带着遗憾回大厅

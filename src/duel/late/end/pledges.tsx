@@ -39,18 +39,19 @@ export function Pledges({ result }: { result: DuelResult }) {
           </small>
         </h3>
       )}
+      {/* Above the prices: "全部赎回" pays them all at once. */}
+      {waiting.length > 0 && (
+        <p class="d-say">
+          赎金按该局输掉的注额折算，押过 4 周起每周加 8%。也可以不赎——下次再遇「{opp}
+          」并赢下整场，东西原样夺回，分文不花。
+        </p>
+      )}
       {seized.map((row) => (
         <Pledge key={row.id} result={result} row={row} />
       ))}
       {seized.some(({ hot }) => hot) && (
         <p class="d-say">
           其中带「来路不明」的宝，对方知道它烫手、你更急着脱手 —— 赎回价已含 <b>+50%</b>。
-        </p>
-      )}
-      {waiting.length > 0 && (
-        <p class="d-say">
-          赎金按该局输掉的注额折算，押过 4 周起每周加 8%。也可以不赎——下次再遇「{opp}
-          」并赢下整场，东西原样夺回，分文不花。
         </p>
       )}
     </>

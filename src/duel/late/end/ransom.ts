@@ -42,9 +42,22 @@ export function ransomDo(oppId: string, itemId: string): boolean | string {
   return true;
 }
 
+/** What "全部赎回" buys back from an opponent, whichever match it was lost in: what the cash covers, the oldest first. */
+export function ransomOffer(oppId: string): { ids: string[]; sum: number } {
+  const ids: string[] = [];
+  let sum = 0;
+  for (const entry of heldOf(oppId)) {
+    const price = ransomPrice(entry);
+    if (sum + price > game().cash) continue;
+    sum += price;
+    ids.push(entry.item.id);
+  }
+  return { ids, sum };
+}
+
 /** Buys back as many items from an opponent as the cash allows, the oldest first. Returns their number. */
 export const ransomAll = (oppId: string): number =>
-  [...heldOf(oppId)].filter(({ item }) => ransomDo(oppId, item.id) === true).length;
+  ransomOffer(oppId).ids.filter((id) => ransomDo(oppId, id) === true).length;
 
 /** Items lost in a match that its opponent still has. */
 export function pendingRansom({ practice, seized, oppId }: DuelResult): DuelSeizure[] {

@@ -4,6 +4,7 @@ import { setRandom } from '../../../core/chance';
 import { load } from '../../../game/load';
 import { play } from '../../../items/items.fixture';
 import { rwApplyMoneyTables } from '../../../money/money-tables';
+import { ACH } from '../../../museum/achievements.table';
 import { dropResults } from '../../../page/feedback';
 import { saveNow } from '../../../record/save';
 import { type GameState, game } from '../../../record/state';
@@ -109,7 +110,11 @@ it('comes to the rich only, at most every third week, and never again once seen 
   save.scamMastered = Object.fromEntries(SCAM_EVENTS_ALL().map(({ title }) => [title, title !== CHAIN]));
   maybeTriggerScam();
   expect([save.pendingScam?.ev.title, save.lastScamDay, save.stats.scams]).toEqual([CHAIN, 9, 1]);
+  // The title for it is earned when it is over.
+  const earned = () => ACH.find(({ id }) => id === 'scam1')?.check(save);
+  expect(earned()).toBe(false);
   save.pendingScam = null;
+  expect(earned()).toBe(true);
   save.day = 11;
   maybeTriggerScam();
   expect(save.pendingScam).toBe(null);
